@@ -11,10 +11,7 @@ const resolve = {
   extensions: ['.web.tsx', '.web.ts', '.tsx', '.ts', '.mjs', '.js', '.json'],
 };
 
-/**
- * The same tests run in the browser ("flows") and on the phone ("phone"): the setup goes by the
- * name.
- */
+/** The same tests run in the browser and on the phone: the setup goes by the project's name. */
 const flows = (name: string) => ({
   resolve,
   test: {

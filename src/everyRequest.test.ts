@@ -39,9 +39,7 @@ const rows = new Map(
     .map((row) => [`${row.slice}/${row.name}`, row]),
 );
 
-/**
- * Real properties, because a copy of the proxy below keeps no others, and signing needs a password.
- */
+/** Real properties: a copy of the proxy below keeps no others, and signing needs a password. */
 const passwords = { transpass: '', trans_pass: '', transactionPassword: '' };
 
 /** A request body that has every field that a sender may read. */

@@ -14,10 +14,7 @@ export class ErrorBoundary extends Component<{ children: ReactNode }, { hasError
     ErrorReporter(error, { componentStack: componentStack ?? '', source: 'ErrorBoundary' });
   }
 
-  /**
-   * Clear all replies: the one that broke a screen would break it again, and if saved, at every
-   * start.
-   */
+  /** Clears all replies: the one that broke a screen would break it again, even after a restart. */
   retry = () => {
     dispatch({ type: FORGET_REPLIES });
     this.setState({ hasError: false });

@@ -7,10 +7,7 @@ export class ObservableValue<T> {
 
   constructor(
     private value: T,
-    /**
-     * Runs when the first listener subscribes. The function it returns runs when the last one
-     * leaves.
-     */
+    /** Runs for the first subscriber; the function it returns runs when the last one has left. */
     private readonly begin?: (write: (value: T) => void) => () => void,
   ) {}
 

@@ -1,7 +1,4 @@
-/**
- * Days are stored as "YYYY-MM-DD" and times as "HH:mm": unlike a `Date`, these texts stay the same
- * in every time zone.
- */
+/** Store days as "YYYY-MM-DD" and times as "HH:mm": unlike a `Date`, they ignore time zones. */
 export type DateLike = string | number | Date | null | undefined;
 
 const months =

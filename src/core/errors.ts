@@ -5,9 +5,7 @@ import { dispatch } from './store/store';
 
 const isSessionError = (code: unknown) => code === 'E_UNAUTHORIZED' || code === 410;
 
-/**
- * Whether the server has processed the request and refused it, while the session is still valid.
- */
+/** Whether the server has processed the request and refused it, with the session still valid. */
 export const isRefusal = (error: ApiError) =>
   !mayHaveActed(error) &&
   !isSessionError(error.code) &&

@@ -12,10 +12,7 @@ const own = (drawn: Record<string, PictureSource>, key: string) =>
 export const Images = {
   /** Returns undefined if there is no such picture. */
   find: (key: string): PictureSource | undefined => own(pictures, key) ?? own(lines, key),
-  /**
-   * Returns the placeholder for an unknown name, which may come from data that the compiler can't
-   * check.
-   */
+  /** Returns the placeholder for an unknown name, which the compiler can't always prevent. */
   get: (key: PictureName): PictureSource => Images.find(key) ?? pictures.unknown,
   /** An outline that can be tinted, if the picture has one. */
   outline: (key: PictureName): PictureSource | undefined => own(lines, key),

@@ -3,9 +3,7 @@ import { groupBy } from './groupBy';
 import type { PictureName, PictureNameOrUrl } from './images';
 import type { NavigatorName, RouteIn } from './navigation/routeTypes';
 
-/**
- * The screen that a press opens. Without `screen`, the menu that shows the tile handles the press.
- */
+/** The screen that a press opens. Without `screen`, the menu with the tile handles the press. */
 type Target<Name extends NavigatorName> = {
   navigator: Name;
   screen?: RouteIn<Name>;
@@ -20,10 +18,7 @@ export type CatalogueEntry = Tile &
   );
 
 type Tile = {
-  /**
-   * Identifies the service in `AccessLevel` and in menus with their own actions, so it must match
-   * exactly.
-   */
+  /** Identifies the service in `AccessLevel` and in menus, so it must match exactly. */
   name: string;
   /** Shown on the tile instead of the name. */
   label?: string;

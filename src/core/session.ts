@@ -60,18 +60,14 @@ function credentialsOf(record: SessionRecord): SessionCredentials {
 
 let last: { record: SessionRecord; credentials: SessionCredentials } | undefined;
 
-/**
- * The session's fields that screens and requests use; the same object until the session changes.
- */
+/** The session's fields that screens and requests use; the same object until they change. */
 export function selectSessionCredentials(state: AppState): SessionCredentials {
   const record = selectSession(state);
   if (last?.record !== record) last = { record, credentials: credentialsOf(record) };
   return last.credentials;
 }
 
-/**
- * Token and account code for the headers of JSON requests; undefined until the login is complete.
- */
+/** Token and account code for the headers of JSON requests; undefined before a complete login. */
 export function selectSessionPair(state: AppState) {
   return state.login.isLoggedIn ? selectSessionCredentials(state) : undefined;
 }

@@ -1,9 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/**
- * True once `state` has lasted for `time` milliseconds, so that no spinner flickers on a short
- * wait.
- */
+/** True once `state` has lasted for a moment, so that no spinner flickers on a short wait. */
 export function useSpinDelay(state: boolean, time = 300) {
   const [lasts, setLasts] = useState(false);
   useEffect(() => {

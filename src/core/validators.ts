@@ -7,10 +7,7 @@ const drop =
   (text) =>
     text.replace(unwanted, '');
 
-/**
- * Like `drop`, but accented letters that are not allowed become their base letter: "José" gives
- * "Jose".
- */
+/** Like `drop`, but accented letters become their base letter if needed: "José" gives "Jose". */
 const letters =
   (unwanted: RegExp): Filter =>
   (text) =>

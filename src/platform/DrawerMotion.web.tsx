@@ -2,10 +2,7 @@ import { useDrawerStatus } from '@react-navigation/drawer';
 import type { DrawerMotionProps } from './DrawerMotion';
 import { MotionView } from './MotionView';
 
-/**
- * Duration of the drawer's own animation in a browser, which reports only whether the drawer is
- * open.
- */
+/** How long the browser's drawer slides: it reports only whether it is open. */
 const duration = 300;
 
 export function DrawerMotion({ moves, ...props }: DrawerMotionProps) {

@@ -5,10 +5,7 @@ export type WebFrameProps = {
   url: string;
   onLoad: () => void;
   onError: () => void;
-  /**
-   * Called for a link to another app, which a web view can't open. Without it, such links do
-   * nothing.
-   */
+  /** Handles a link to another app, which a web view can't open; without it, nothing happens. */
   onAppLink?: (address: string) => void;
 };
 

@@ -2,9 +2,7 @@ import type { HtmlFrameProps, WebFrameProps } from './WebFrame';
 
 const style = { width: '100%', height: '100%', border: 'none' };
 
-/**
- * A browser does not report where a frame navigates. The frame must not navigate the app itself.
- */
+/** A browser doesn't report where a frame navigates. The frame must not navigate the app itself. */
 export const WebFrame = ({ url, onLoad }: WebFrameProps) => (
   <iframe
     src={url}
@@ -18,9 +16,7 @@ export const WebFrame = ({ url, onLoad }: WebFrameProps) => (
 /** Links open in a new window, which this frame's sandbox forbids. */
 const noLinks = '<base target="_blank"><style>a { pointer-events: none }</style>';
 
-/**
- * The frame's sandbox already blocks scripts, but logs an error for each one, so remove them first.
- */
+/** The sandbox already blocks scripts, but logs an error for each one, so remove them first. */
 function withoutScripts(html: string) {
   const page = new DOMParser().parseFromString(html, 'text/html');
   for (const script of page.querySelectorAll('script')) script.remove();

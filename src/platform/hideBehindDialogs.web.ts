@@ -1,7 +1,4 @@
-/**
- * Hides everything but the topmost dialog from screen readers. Call it whenever a dialog opens or
- * closes.
- */
+/** Hides all but the topmost dialog from screen readers. Call it when a dialog opens or closes. */
 export function hideBehindDialogs() {
   const dialogs = document.querySelectorAll('dialog[open], [aria-modal="true"]');
   const top = document.querySelector('dialog[open]') ?? dialogs[dialogs.length - 1];

@@ -5,10 +5,7 @@ import { openPage } from './openPage';
 export const isWebUrl = (address: unknown): address is string =>
   typeof address === 'string' && /^https?:\/\//i.test(address);
 
-/**
- * Opens a web page outside the app. Returns whether that worked; if not, the member has seen a
- * message.
- */
+/** Opens a web page outside the app. Returns whether that worked, and shows a message if not. */
 export async function openLink(address: string): Promise<boolean> {
   const opened =
     isWebUrl(address) &&

@@ -4,10 +4,7 @@ export type Movement = 'translateX' | 'translateY' | 'scale' | 'scaleY';
 export type Shape =
   'opacity' | 'flexGrow' | 'borderRadius' | 'borderTopLeftRadius' | 'borderTopRightRadius';
 
-/**
- * The animated part of a view's style. Transforms are listed like other styles, and applied in
- * their order here.
- */
+/** The animated styles of a view. Transforms are listed beside the others, and applied in order. */
 export type MotionStyle = Partial<Record<Movement | Shape, number>> & {
   rotate?: `${number}deg`;
   width?: `${number}%`;

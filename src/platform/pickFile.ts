@@ -1,5 +1,5 @@
 /**
- * Lets the member choose any file and returns its name, or undefined if they cancel. Never throws.
+ * Lets the member choose a file and returns its name, or undefined if they cancel. Never throws.
  */
 export async function pickFile(): Promise<string | undefined> {
   try {

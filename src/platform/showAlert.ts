@@ -9,12 +9,9 @@ export type AlertContent = {
   dismissable: boolean;
 };
 
-/**
- * Shows the phone's own alert. Returns the pressed button, or undefined if the alert was dismissed.
- */
+/** Shows the phone's own alert. Returns the pressed button, or undefined if it was dismissed. */
 export async function showAlert({ title, message, buttons, dismissable }: AlertContent) {
-  // An alert that opens while the app is in the background is lost, and all later ones would wait
-  // for it.
+  // An alert opened in the background is lost, and all later ones would wait for it.
   await untilAppActive();
   return new Promise<AlertButton | undefined>((close) => {
     Alert.alert(

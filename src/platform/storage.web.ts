@@ -1,7 +1,4 @@
-/**
- * Not encrypted: that is asynchronous in browsers, and would lose the last changes when the page
- * closes.
- */
+/** Not encrypted: browsers do that asynchronously, and a closing page would lose its last state. */
 export async function writeText(key: string, text: string) {
   localStorage.setItem(key, text);
 }

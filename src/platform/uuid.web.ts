@@ -1,7 +1,4 @@
-/**
- * The browser's own `randomUUID` needs HTTPS, which a phone in the local network does not get while
- * developing.
- */
+/** The browser's own function needs HTTPS, which a phone in the local network does not get. */
 export function randomUUID(): string {
   const bytes = crypto.getRandomValues(new Uint8Array(16));
   bytes[6] = (bytes[6] & 0x0f) | 0x40;

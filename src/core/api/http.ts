@@ -31,20 +31,14 @@ export const mayHaveActed = (error: ApiError) => error.mayHaveActed !== undefine
 export const isRefusalCode = (code: unknown) =>
   Number(code) >= 400 && Number(code) < 500 && Number(code) !== 408;
 
-/**
- * The message in a reply. A bare "Success" is ignored: these servers send it by habit, and it
- * explains nothing.
- */
+/** The message in a reply, except a bare "Success": these servers send it by habit. */
 export function messageIn(reply: unknown): string {
   const { message, error, M } = isRecord(reply) ? reply : { message: reply };
   const said = [message, error, M].find((each) => typeof each === 'string' && each.trim());
   return said && !/^\s*success\W*$/i.test(String(said)) ? String(said).trim() : '';
 }
 
-/**
- * The server has not processed the request: the login is missing (401), or there were too many
- * requests (429).
- */
+/** The server has not processed the request: no login (401), or too many requests (429). */
 export const isNotProcessed = (code: unknown) => [401, 429].includes(Number(code));
 
 /** The error for a failed HTTP status; `said` is the reply's body. */
@@ -96,7 +90,5 @@ export function parseJson(text: string): unknown {
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/**
- * Whether the whole reply is a web page. Data may contain HTML, too, but does not begin with it.
- */
+/** Whether the whole reply is a web page. Data may contain HTML, too, but not at its start. */
 export const isHtml = (text: string) => /^\s*<(!doctype|!--|html)/i.test(text);

@@ -17,7 +17,7 @@ type Call<Member> = [
 ];
 
 /**
- * A JSON service at one base URL. Each call gets the member's current headers from `credentials`.
+ * A JSON service at one base URL. Each call gets the member's present headers from `credentials`.
  */
 export class JsonRequest<Member> {
   constructor(

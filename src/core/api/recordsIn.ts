@@ -5,10 +5,7 @@ import { isRecord } from './http';
 export const recordsIn = <Item>(list?: readonly Item[] | null): Item[] =>
   Array.isArray(list) ? (list.filter(isRecord) as Item[]) : [];
 
-/**
- * Items for sale that have a valid price. The others would be shown as free, but charged at their
- * real price.
- */
+/** Items with a valid price. Others would be shown as free, but charged at their real price. */
 export const recordsWithPrice = <Item>(
   list: readonly Item[] | null | undefined,
   priceOf: (item: Item) => MaybeAmount,

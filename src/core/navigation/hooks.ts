@@ -16,8 +16,8 @@ type Handle<Routes> = Record<'navigate' | 'replace' | 'popTo', NavigateFunction<
   Pick<NavigationProp<ParamListBase>, 'goBack' | 'dispatch' | 'isFocused' | 'setParams'>;
 
 /**
- * Navigates to the root's routes and to those of the named navigator, which the screen must be in:
- * `useStackNavigation<'KYCNavigator'>()`.
+ * Navigates to the routes of the navigator that the screen is in,
+ * `useStackNavigation<'KYCNavigator'>()`, and to the root's. Without a name, only to the root's.
  */
 export const useStackNavigation = <Navigator extends NavigatorName = never>() =>
   useUntypedNavigation() as unknown as Handle<ParamsIn<Navigator> & RootParams>;

@@ -8,10 +8,7 @@ import type { Screen } from './routeTypes';
 
 const loadables = new WeakMap<Screen, Loadable>();
 
-/**
- * Loads a page or a whole feature when it is first opened: `lazyScreen(() => import('./Page'),
- * 'Page')`.
- */
+/** Loads a screen when it is first opened: `lazyScreen(() => import('./Page'), 'Page')`. */
 export function lazyScreen<Module extends Record<Name, Screen>, Name extends string = 'default'>(
   fetch: () => Promise<Module>,
   name = 'default' as Name,
@@ -23,10 +20,7 @@ export function lazyScreen<Module extends Record<Name, Screen>, Name extends str
   return LazyScreen as Module[Name];
 }
 
-/**
- * Loads a screen in advance. Ignores failures, because the screen itself shows them and offers to
- * try again.
- */
+/** Loads a screen in advance. If that fails, the screen itself says so and offers to try again. */
 export async function preload(screen: Screen) {
   await loadables
     .get(screen)

@@ -1,14 +1,8 @@
-/**
- * The root's routes by name. `src/routes.tsx` adds them here, so that `src/core` imports no
- * feature.
- */
+/** The root's routes by name. `src/routes.tsx` adds them, so that `src/core` imports no feature. */
 // biome-ignore lint/suspicious/noEmptyInterface: merged with the tables of the root
 export interface RootRoutes {}
 
-/**
- * Returns `void`, because inferring the drawn element would need the types of the routes
- * themselves.
- */
+/** Returns `void`, because inferring the element would need the types of the routes themselves. */
 export type Screen = (props: never) => void;
 
 /** Parameters that every route of a stack accepts. */

@@ -5,7 +5,7 @@ import { navigationRef } from './untypedNavigation';
 type State = Pick<NavigationState, 'key' | 'routes'>;
 type Route = State['routes'][number];
 
-/** The screens that lead to a page in a feature's stack, starting after the last hub. */
+/** The screens that lead to a page, above the last hub (a route with `hub: true`). */
 export type ScreenFlow = { navigator: string; routeKey: string; routeNames: string[] };
 
 /** `evenIfOpen`: also if the page at the end of the flow is still in the stack. */
@@ -36,8 +36,7 @@ export function flowTo(routeKey: string, navigatorName: string, state: State): S
 
 /**
  * Removes a finished order's screens from the stack; if the member is still there, the first one
- * opens again, empty. Does nothing while the order's page is still open, unless `evenIfOpen` is
- * set.
+ * opens again, empty. Does nothing while the order's page is open, unless `evenIfOpen` is set.
  */
 export function removeFlow(
   { navigator: name, routeKey, routeNames }: ScreenFlow,

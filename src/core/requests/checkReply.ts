@@ -28,9 +28,8 @@ const isAnswer = (reply: unknown) =>
     ));
 
 /**
- * Returns an error unless a reply with HTTP status 200 is a success. A success must be shown by
- * `S`, by `code` or by the sender's own rule. An error with `mayHaveActed` means that the outcome
- * is unknown.
+ * Returns an error unless a reply with HTTP status 200 is a success, as shown by `S`, by `code` or
+ * by the sender's own rule. An error with `mayHaveActed` means that the outcome is unknown.
  */
 export function errorIn<Reply>(
   given: Reply,
@@ -48,8 +47,7 @@ export function errorIn<Reply>(
   if (isRefusalCode(fields.code)) return fields;
   const refused = reply && refusal?.(reply);
   if (refused) return refused;
-  // Partners write their HTTP status into the body. Check it after `refusal`, which finds their
-  // message.
+  // Partners write their HTTP status into the body. `refusal` comes first, as it finds the message.
   const code = fields.code ?? (Number(status) >= 400 ? status : undefined);
   if (isRefusalCode(code)) return fields;
 
@@ -68,10 +66,7 @@ export function errorIn<Reply>(
   return { ...serverError, ...(said && { message: said }), mayHaveActed: said };
 }
 
-/**
- * For senders that make several calls: returns the reply of a success, and throws in all other
- * cases.
- */
+/** For senders that make several calls: returns the reply of a success, and throws otherwise. */
 export async function sendAndCheck<Body, Reply>(
   sender: Sender<Body, Reply>,
   body: Body,

@@ -23,9 +23,7 @@ let payments: PendingPayment[] = [];
 
 let ended = 0;
 
-/**
- * Counts finished payments: a list of payments that was fetched at a lower count is out of date.
- */
+/** Counts finished payments: whenever this number changes, lists of payments are out of date. */
 export const finishedPaymentCount = () => ended;
 
 export const currentRegcode = () => selectSessionPair(getState())?.regcode ?? '';
@@ -55,10 +53,7 @@ export function updatePending(pending: PendingPayment, changes: Partial<PendingP
   pause(0).then(save);
 }
 
-/**
- * `isShown`: a screen shows the outcome. Otherwise the member reads it in an alert, now or after
- * the next login.
- */
+/** `isShown`: a screen shows the outcome. Otherwise an alert does, now or after the next login. */
 export async function finishPending(
   pending: PendingPayment,
   isShown: boolean,
@@ -83,10 +78,7 @@ export function warnIfInterrupted(text: string) {
   };
 }
 
-/**
- * Shows the outcome of a payment that had timed out, instead of its earlier message if that is
- * still unread.
- */
+/** Shows the outcome of a payment that had timed out, and replaces an unread message about it. */
 export function showLateOutcome(given: PendingPayment, text: string) {
   const isUnread = given.state !== 'told' && given.locks.length === 0;
   const pending = isUnread ? given : addPending(given.member, text);
@@ -114,10 +106,7 @@ async function showUnreadOutcomes() {
   await markAsRead(own);
 }
 
-/**
- * Called when the app starts: members read the outcomes they have missed, now or after their next
- * login.
- */
+/** Called when the app starts: shows missed outcomes, now or after the member's next login. */
 export async function showMissedOutcomes() {
   const saved = parseJson((await readText(place).catch(() => '')) ?? '');
   const left = (Array.isArray(saved) ? saved : []).filter(isRecord) as PendingPayment[];

@@ -20,9 +20,8 @@ import { isOutcomeUnknown, sendRequest } from './sendRequest';
 import type { Arguments, RequestDefinition } from './table';
 
 /**
- * Either a reply or an error. Neither if there is nothing to do or to show: after a logout, if the
- * screen has sent a newer query, or if an earlier payment or registration of this kind is still
- * running.
+ * Either a reply or an error. Neither after a logout, if the screen has sent a newer query, or if
+ * an earlier payment or registration of this kind is still running.
  */
 export type Outcome<Reply> = { reply?: Reply; error?: ApiError };
 
@@ -61,16 +60,11 @@ type PaymentOptions = {
   pageId?: string;
   /** Service and amount, for a member who reads the outcome on another screen. */
   description?: string;
-  /**
-   * Removes the screens that led here from the stack, if the page itself is closed or `evenIfOpen`
-   * is set.
-   */
+  /** Removes the screens that led here, if the page itself is closed or `evenIfOpen` is set. */
   removeFlow?: (options: RemoveFlowOptions) => void;
 };
 
-/**
- * The pages that are paying, each with a function that stops the payment if no money was sent yet.
- */
+/** The pages that are paying, each with a function that stops a payment before money is sent. */
 const pages = new Map<string, () => void>();
 
 const alertStillRunning = (what = 'payment') =>

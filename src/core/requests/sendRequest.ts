@@ -68,9 +68,8 @@ async function answerTo<Body, Reply>(
 const turns = new Map<string, number>();
 
 /**
- * Sends one request and stores its state in the slice, which ignores replies to older requests and
- * to members who have logged out. A payment continues after its timeout: `late` receives the
- * outcome.
+ * Sends one request and stores its state in the slice, unless a newer request or a logout has
+ * followed. A payment continues after its timeout: `late` receives the outcome.
  */
 export async function sendRequest<Body, Reply>(
   definition: RequestDefinition<Body, Reply>,
@@ -84,8 +83,7 @@ export async function sendRequest<Body, Reply>(
   dispatch({ type: actionTypeOf(definition, 'start') });
 
   function settle({ action, ...outcome }: Answer<Reply>): Outcome<Reply> {
-    // Store every successful payment, even if a newer one has replaced it: lists of payments depend
-    // on that.
+    // Store every successful payment, even after a newer one: lists of payments depend on it.
     const isPaid = definition.kind === 'payment' && !outcome.error;
     if ((isPaid || turn === turns.get(place)) && session === sessionNumber()) {
       dispatch(

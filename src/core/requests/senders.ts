@@ -208,10 +208,7 @@ async function pictureForm<Body extends { uri: string }>(
 
 const notStored = { message: 'Something went wrong! Please try again' };
 
-/**
- * Uploads one picture. The upload has failed if the reply lacks a field of `requiredInReply`, which
- * is `url` by default.
- */
+/** Uploads one picture; a reply without the `requiredInReply` fields means that it has failed. */
 export const upload = <
   Body extends { uri: string } = { uri: string },
   Field extends keyof Stored = 'url',

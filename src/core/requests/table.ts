@@ -18,8 +18,7 @@ export type Sender<Body, Reply> = {
 };
 
 /**
- * A `query` only reads, a `check` lets the member continue, a `request` changes data, and a
- * `payment` moves money.
+ * `query` reads, `check` lets the member continue, `request` changes data, `payment` moves money.
  */
 export type RequestKind = 'query' | 'check' | 'request' | 'payment';
 
@@ -45,19 +44,11 @@ type RequestOptions<Body, Reply> = {
   successAction?: (kept: never, body: NoInfer<Body>) => { data: unknown };
   /** Keeps the request's state after a logout. */
   keepOnLogout?: boolean;
-  /**
-   * Saves reply and error on the phone, for the few requests that a screen shows after a restart.
-   */
+  /** Saves reply and error on the phone, for a screen that shows them after a restart. */
   persist?: boolean;
-  /**
-   * Keeps `null` fields in the reply, if it is sent back to the server or if `null` means more than
-   * "absent".
-   */
+  /** Keeps `null` fields in the reply: it is sent back, or `null` means more than "absent". */
   keepsNulls?: boolean;
-  /**
-   * For a request that must not be repeated blindly: what the member reads if the outcome is
-   * unknown.
-   */
+  /** For what must not be repeated blindly: the message if the outcome is unknown. */
   unknownOutcomeMessage?: string;
   /** Requests of the same kind can run at the same time if their keys differ. */
   lockKey?(body: NoInfer<Body>): unknown;

@@ -51,9 +51,8 @@ type Question<Body> = [Body] extends [undefined]
   : [options: QueryOptions & { body: Body | undefined }];
 
 /**
- * Fetches data when the screen opens, when `body` changes and on `refetch`. The last reply stays
- * while `busy`, and after a failure if it belongs to the same `body`. An undefined `body` fetches
- * nothing yet.
+ * Fetches data when the screen opens, when `body` changes and on `refetch`; not while `body` is
+ * undefined. The last reply stays while `busy`, and after a failure if `body` is still the same.
  */
 export function useQuery<Body, Reply>(
   definition: RequestDefinition<Body, Reply>,

@@ -15,10 +15,7 @@ export function requireInReply<Reply, Body>(
   };
 }
 
-/**
- * Returns only what `read` finds in a successful reply. If that is nothing, the reply is not a
- * success.
- */
+/** Returns what `read` finds in a successful reply; if that is nothing, it was not a success. */
 export const mapReply = <Body, Reply, Found>(
   sender: Sender<Body, Reply>,
   read: (reply: Reply) => Found | false | '' | 0 | undefined,

@@ -12,7 +12,7 @@ const busyFlags = ['isLoad', 'isLoggingIn', 'requestingMobileOTP', 'requestingEm
 /** Passwords, OTPs and card data are never saved on the phone. */
 const secret = /pass(word)?$|^(otp(_?code)?|inputCode|(m|reg)?pin|cvv|card_?number)$/i;
 
-/** Password digests are not saved either: they are in a field whose name is the session token. */
+/** Nor are request signatures, which are in a field whose name is the session token. */
 const digest = /^[0-9a-f]{32}$/;
 
 const toText = (slice: unknown) =>

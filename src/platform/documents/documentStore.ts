@@ -40,9 +40,6 @@ export type DocumentStore = {
   watchQuery(query: Query, tell: DocumentListener<Fields[]>): () => void;
   /** The messages about rentals that a member has sent or received. */
   readMessages(regcode: string): Promise<Message[]>;
-  /**
-   * Stores a message under its `time`, or the next free one. A message that is already stored is
-   * not added again.
-   */
+  /** Stores a message once, under its `time` or the next free one. */
   storeMessage(message: Message): Promise<void>;
 };

@@ -25,8 +25,7 @@ export function firestore(
   const app = initializeApp(config);
   const store = initializeFirestore(app, config);
   const messages = async () => (await import('./realtime')).realtime(app, messagesAt);
-  // A write without a reply blocks its whole Firestore instance, so each call has an instance to
-  // itself.
+  // A write without a reply blocks its Firestore instance, so each call has one to itself.
   const idle: Firestore[] = [];
 
   // Outside a transaction, a call would wait for the listeners' connection: a read could miss the

@@ -110,8 +110,7 @@ function Marker({ map, marker, height }: { map: Leaflet.Map; marker: MapMarker; 
   );
 }
 
-// The part of Leaflet's styles that the app uses. Its own stylesheet would be loaded with every
-// page.
+// The styles of Leaflet that the app uses. Its own stylesheet would be loaded with every page.
 const sheet = `
 .leaflet-container { z-index: 0; overflow: hidden; touch-action: none; user-select: none; background: ${Colors.bg10}; font: 11px/1.4 Poppins, sans-serif }
 .leaflet-pane, .leaflet-pane > svg, .leaflet-layer, .leaflet-tile-container, .leaflet-tile, .leaflet-marker-icon { position: absolute; left: 0; top: 0 }

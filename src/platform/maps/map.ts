@@ -56,9 +56,7 @@ export const locationTimedOut = { error: 'Location request timed out.' };
 
 export const toPoint = ({ latitude, longitude }: Point): Point => ({ latitude, longitude });
 
-/**
- * The position in a server's record, where degrees may be strings; undefined if they are not valid.
- */
+/** The position in a server's record, where degrees may be strings; undefined if invalid. */
 export function parsePoint(record: Partial<Record<keyof Point, string | number>>) {
   const [latitude, longitude] = [record.latitude, record.longitude].map((degrees) =>
     Number.parseFloat(String(degrees)),

@@ -20,10 +20,7 @@ const confirmRationale = ({ title, message }: PermissionRationale) =>
     ]),
   );
 
-/**
- * Asks for the permission unless the member has already decided. Returns whether the app has it;
- * never throws.
- */
+/** Whether the app may read the location; asks the member if necessary. Never throws. */
 export async function requestLocationPermission(reason: PermissionRationale): Promise<boolean> {
   try {
     const { granted, status, canAskAgain } = await Location.getForegroundPermissionsAsync();
@@ -52,10 +49,7 @@ export const getPosition = ({ timeout, maximumAge }: LocationOptions) =>
       .finally(() => clearTimeout(timer));
   });
 
-/**
- * Reports each new position and returns an unsubscribe function. It asks for no permission, and
- * fails silently.
- */
+/** Reports each new position; returns an unsubscribe function. Never asks or shows an error. */
 export function watchPosition(onMove: (point: Point) => void): () => void {
   const watch = Location.watchPositionAsync(
     { accuracy, timeInterval: 5000, distanceInterval: 0, mayShowUserSettingsDialog: false },

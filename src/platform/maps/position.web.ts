@@ -1,5 +1,4 @@
-// Don't use Expo's version for browsers: it confuses its own watch ids with the browser's, and then
-// reports no position.
+// Don't use `expo-location` here: it confuses its watch ids with the browser's, and finds nothing.
 import {
   type LocationOptions,
   locationTimedOut,
@@ -31,10 +30,7 @@ export async function requestLocationPermission(_: PermissionRationale): Promise
   );
 }
 
-/**
- * The last point of each running watch: meanwhile, a browser returns no other position until the
- * device has moved.
- */
+/** The last point of each running watch: beside one, browsers report no position without a move. */
 const watched = new Map<unknown, Point>();
 
 export function getPosition({ timeout, maximumAge }: LocationOptions) {
