@@ -6,17 +6,17 @@ writeSettings();
 
 const config = getDefaultConfig(__dirname);
 
-// A file runs when something of it is first used, so the start runs only what the first screen needs.
+// Run each module when it is first used, so that the start runs only what the first screen needs.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-// What libraries bring into a page although nothing here uses it: the file, and what it asks for.
+// Unused imports of libraries, left out of the browser's bundle: [importing file, imported module].
 const unused = [
-  // React Native's own lists: the app has a better one
+  // React Native's own lists: the app uses FlashList
   [/react-native-web.dist.(index|.+Animated.components)/, /(Flat|Section|Virtualized)List$/],
   [/flash-list.dist.index/, /benchmark/],
-  // All of React Native, for a part that it no longer has
+  // Imports all of React Native, for an `InteractionManager` that it no longer has
   [/@react-navigation.stack.+InteractionManager/, /^react-native/],
 ];
 config.resolver.resolveRequest = (context, name, platform) => {

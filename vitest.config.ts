@@ -11,7 +11,7 @@ const resolve = {
   extensions: ['.web.tsx', '.web.ts', '.tsx', '.ts', '.mjs', '.js', '.json'],
 };
 
-/** The same files run in the browser and on the phone; the setup tells which by the name. */
+/** The same tests run in the browser and on the phone: the setup goes by the project's name. */
 const flows = (name: string) => ({
   resolve,
   test: {

@@ -32,7 +32,7 @@ LogBox.ignoreLogs([
   'Non-serializable values were found in the navigation state',
 ]);
 
-/** Known from the start, so that the screens follow the splash without a blank page in between. */
+/** Known from the start, so that no blank page appears between the splash and the first screen. */
 const metrics = initialWindowMetrics ?? {
   frame: { x: 0, y: 0, ...Dimensions.get('window') },
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
@@ -40,12 +40,12 @@ const metrics = initialWindowMetrics ?? {
 
 const loggedOut = { LoginScreen: LoginNavigator, ...lazyLoggedOutRoutes };
 
-/** Brings the saved store back, and the screen that it asks for. */
+/** Loads the saved store, and the home screen if the member is still logged in. */
 async function restore() {
   store.dispatch({ type: STORAGE_LOAD, data: await storage.load() });
   const home = loggedInRoutes.TabsWithDrawer;
   if (store.getState().login.isLoggedIn) await preload(home);
-  // It is there by the time the member has typed the password.
+  // Load the home screen while the member types the password.
   else setTimeout(() => preload(home), 1000);
 }
 
@@ -56,7 +56,7 @@ const started = Promise.allSettled([restore(), loadFonts(), loadReducedMotion()]
 started.then(showMissedOutcomes);
 
 export function App() {
-  // A page can have all that it needs before it is first drawn.
+  // In a browser, everything may be loaded before the first render.
   const [isReady, setReady] = useState(() => isStarted);
 
   useEffect(() => {

@@ -10,5 +10,5 @@ const tabs = {
   Profile: lazyScreen(() => import('@/features/kyc/KYCNavigator')),
 };
 
-/** What a member sees first. */
+/** The first screen after the login. */
 export const HomeTabs = () => <TabsWithDrawer Drawer={Drawer} TabBar={TabBar} tabs={tabs} />;

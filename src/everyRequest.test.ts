@@ -17,7 +17,7 @@ vi.stubGlobal('fetch', fetched);
 createAppStore(slices, new StateStorage('test', 1000));
 beforeEach(() => fetched.mockReset());
 
-// @ts-expect-error: the test runner's own
+// @ts-expect-error: `import.meta.glob` is the test runner's
 const modules: Record<string, Record<string, unknown>> = import.meta.glob(
   '/src/{features,shared,components}/**/*equests.ts',
   {
@@ -28,7 +28,7 @@ const modules: Record<string, Record<string, unknown>> = import.meta.glob(
 const isRow = (row: unknown): row is RequestDefinition =>
   typeof (row as RequestDefinition | undefined)?.kind === 'string';
 
-/** All but the mere questions, each once, whatever tables hand it on. */
+/** All requests except queries. The `Map` drops those that several modules export. */
 const rows = new Map(
   Object.values(modules)
     .flatMap((module) => Object.values(module))
@@ -39,10 +39,10 @@ const rows = new Map(
     .map((row) => [`${row.slice}/${row.name}`, row]),
 );
 
-/** A copy of a body keeps these alone, and without them nothing is signed. */
+/** Real properties: a copy of the proxy below keeps no others, and signing needs a password. */
 const passwords = { transpass: '', trans_pass: '', transactionPassword: '' };
 
-/** Has whatever a sender looks for in its body. */
+/** A request body that has every field that a sender may read. */
 const anything: unknown = new Proxy(
   Object.assign(() => {}, passwords),
   {

@@ -2,10 +2,10 @@ import { usesSandbox } from '@/core/api/config';
 import { lazyScreen } from '@/core/navigation/lazyScreen';
 import type LoginNavigator from '@/features/login/LoginNavigator';
 
-/** For people who build screens and for tests: `corvane.open('Gallery')`. */
+/** Shows the shared components to developers and tests: `corvane.open('Gallery')`. */
 const Gallery = lazyScreen(() => import('@/features/gallery/Gallery'), 'Gallery');
 
-/** Beside the login, which comes with the app itself. */
+/** Routes before the login, except the login itself, which is not loaded lazily. */
 export const lazyLoggedOutRoutes = {
   RegistrationScreen: lazyScreen(() => import('@/features/signup/SignupNavigation')),
 };

@@ -25,7 +25,7 @@ import { sendmoney } from '@/features/sendmoney/slice';
 import { signup } from '@/features/signup/requests';
 import { sharedSignup } from '@/shared/signup/requests';
 
-/** The application store: each slice belongs to one feature, which defines it in its requests. */
+/** The store's slices. Each belongs to one feature, which defines it with its requests. */
 export const slices = {
   login,
   register: signup,

@@ -4,7 +4,7 @@ import { ErrorScreen } from './navigation/ErrorScreen';
 import { FORGET_REPLIES } from './store/persistedFields';
 import { dispatch } from './store/store';
 
-/** Stands in for the screens after an error while drawing; trying again starts them afresh. */
+/** Shows an error page if rendering fails. "Try Again" mounts the screens again. */
 export class ErrorBoundary extends Component<{ children: ReactNode }, { hasError: boolean }> {
   state = { hasError: false };
 
@@ -14,7 +14,7 @@ export class ErrorBoundary extends Component<{ children: ReactNode }, { hasError
     ErrorReporter(error, { componentStack: componentStack ?? '', source: 'ErrorBoundary' });
   }
 
-  /** A reply that broke a screen would break it again, and a saved one at every start. */
+  /** Clears all replies: the one that broke a screen would break it again, even after a restart. */
   retry = () => {
     dispatch({ type: FORGET_REPLIES });
     this.setState({ hasError: false });

@@ -1,13 +1,13 @@
 import type { ComponentType } from 'react';
 
-/** A component with all that it needs, fetched when it is first wanted. */
+/** A component that is loaded, with all its imports, when it is first needed. */
 export class Loadable<Props = object> {
   component?: ComponentType<Props>;
   private fetching?: Promise<ComponentType<Props>>;
 
   constructor(private readonly fetch: () => Promise<ComponentType<Props>>) {}
 
-  /** After a failure it can be tried again. */
+  /** Can be called again after a failure. */
   load(): Promise<ComponentType<Props>> {
     this.fetching ??= this.fetch().then(
       (component) => {

@@ -1,13 +1,13 @@
 import { useSyncExternalStore } from 'react';
 
-/** A value that screens follow although it is not in the application store. */
+/** A value outside the Redux store that components can subscribe to. */
 export class ObservableValue<T> {
   private readonly listeners = new Set<() => void>();
   private end?: () => void;
 
   constructor(
     private value: T,
-    /** Runs while anybody follows, until the function that it gives is called. */
+    /** Runs for the first subscriber; the function it returns runs when the last one has left. */
     private readonly begin?: (write: (value: T) => void) => () => void,
   ) {}
 

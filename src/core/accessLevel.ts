@@ -1,6 +1,6 @@
 import type { AccessFlags } from './session';
 
-/** Services that open with their flag alone. */
+/** Services that are closed unless the server sets their flag. */
 const closedByDefault = {
   buy_load: ['Buy Load'],
   regular_load: ['Regular Load'],
@@ -61,7 +61,7 @@ const closedByDefault = {
   seller_portal: ['Market Place'],
 };
 
-/** Services that are open until the server sends something else. */
+/** Services that stay open if their flag is missing or `false`. */
 const openByDefault = {
   xendit_cashout: ['Credit to Bank'],
   npn_load: ['International/SGD', 'International/MYR'],
@@ -116,8 +116,8 @@ function rulesFrom(table: Record<string, string[]>, fallback: boolean) {
 }
 
 /**
- * Whether the account may open a service, by the name that a menu gives it: `true`, `false`, or
- * the flag's own value. Home shows what is exactly `true`, the other menus whatever is set.
+ * Whether the account may open a service, by its name in the menu. Returns `true`, `false` or the
+ * flag's own value: the home screen needs exactly `true`, the other menus any truthy value.
  */
 export function AccessLevel(name: string, flags: AccessFlags, category?: string): unknown {
   if (category === 'BankToBank' && name === 'Cash In') return flags.ubx_cash_in || false;
@@ -126,7 +126,7 @@ export function AccessLevel(name: string, flags: AccessFlags, category?: string)
 
 type Entry = { name: string; category?: string; parentService?: string };
 
-/** The same for a tile or a search entry, which closes with the hub that it belongs to. */
+/** Access to a tile or search entry, which also needs access to its parent service. */
 export const serviceAccess = ({ name, category, parentService }: Entry, flags: AccessFlags) =>
   (parentService === undefined || AccessLevel(parentService, flags)) &&
   AccessLevel(name, flags, category);

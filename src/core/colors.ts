@@ -1,4 +1,4 @@
-/** Every colour of the app; screens name no colour of their own. */
+/** All colours of the app: screens define none of their own. */
 export const Colors = {
   colorPrimary: '#FFD548',
   colorPrimary2: '#FFF9E3',
@@ -94,10 +94,10 @@ export const Colors = {
 
 export type ColorName = keyof typeof Colors;
 
-/** How far something stands above the page, as its `boxShadow`. */
+/** Elevation above the page, for `boxShadow`. */
 export const Shadows = {
   card: `0 4px 16px ${Colors.bg13}`,
-  /** Bars and pills that content scrolls under. */
+  /** For bars and pills above scrolling content. */
   floating: '0 2px 8px rgba(0, 0, 0, 0.2)',
   dialog: '0 12px 40px rgba(0, 0, 0, 0.2)',
 } as const;

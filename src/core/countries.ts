@@ -2,11 +2,11 @@ import { ApiConfig } from './api/config';
 
 export type Country = {
   name: string;
-  /** The flag as a character. */
+  /** The flag as an emoji. */
   flag: string;
   /** Dialling code with its plus sign. */
   prefix: string;
-  /** Two letters. */
+  /** The two-letter country code. */
   code: string;
 };
 

@@ -1,7 +1,4 @@
-/**
- * A calendar day is the text "YYYY-MM-DD" and a time of day "HH:mm": a text stays what was picked
- * wherever the phone travels, which a point in time does not.
- */
+/** Store days as "YYYY-MM-DD" and times as "HH:mm": unlike a `Date`, they ignore time zones. */
 export type DateLike = string | number | Date | null | undefined;
 
 const months =
@@ -15,10 +12,10 @@ const dayAndTime =
   /^(?:(\d{4})[-/](\d{1,2})[-/](\d{1,2}))?(?:(?:^|[ T])(\d{1,2}):(\d{2})(?::(\d{2})(?:\.\d+)?)?)?$/;
 const withZone = /^\d{4}-\d{2}-\d{2}T\d{2}:\d{2}(:\d{2}(\.\d+)?)?(Z|[+-]\d{2}:\d{2})$/;
 
-/** The local point in time that a day, a time of day, a server's date-time or a number of milliseconds means. */
+/** Parses a day, a time of day, a server's date-time or milliseconds into a local `Date`. */
 export function parseDate(value: DateLike): Date | undefined {
   if (value === null || value === undefined || value === '') return undefined;
-  // Which other texts `new Date` takes differs between the phone and the browser.
+  // Phones and browsers differ in the other formats that `new Date` accepts.
   if (typeof value === 'string' && !withZone.test(value)) return readLocal(value);
   const date = new Date(value);
   return Number.isNaN(date.getTime()) ? undefined : date;
@@ -40,7 +37,10 @@ function exactDay(year: number, month: number, day: number): Date | undefined {
   return date.getMonth() === month - 1 && date.getDate() === day ? date : undefined;
 }
 
-/** Writes a date by a pattern such as "MMMM DD, YYYY", "dddd, DD MMMM YYYY" or "hh:mm A"; empty when there is none. */
+/**
+ * Formats a date by a pattern such as "MMMM DD, YYYY", "dddd, DD MMMM YYYY" or "hh:mm A"; empty
+ * without a valid date.
+ */
 export function formatDate(value: DateLike, pattern = 'MMMM DD, YYYY'): string {
   const date = parseDate(value);
   if (!date) return '';
@@ -66,7 +66,10 @@ export function formatDate(value: DateLike, pattern = 'MMMM DD, YYYY'): string {
   return pattern.replace(/YYYY|YY|M{1,4}|DD?|d{3,4}|HH|hh?|mm|ss|A/g, (part) => parts[part]);
 }
 
-/** A server's date-time by the clock of its own offset, by Manila's for UTC: the same in every time zone. */
+/**
+ * The local time of a server's date-time, whatever the phone's time zone: by the offset in the
+ * text, or Manila's time if the text is in UTC.
+ */
 export function wallClockTime(text = ''): string {
   const [, moment, offset] = /^(.+T.+?)(Z|[+-]\d{2}:?\d{2})$/.exec(text) ?? [];
   const date = offset === 'Z' && parseDate(text);
@@ -100,10 +103,10 @@ export function timeAgo(value: DateLike, now = Date.now()): string {
 export const toIsoDay = (value: DateLike): string => formatDate(value, 'YYYY-MM-DD');
 export const today = (): string => toIsoDay(new Date());
 
-/** A day for a server that wants a point in time; it reads as that day from every time zone. */
+/** A day for servers that expect a full timestamp, whatever the phone's time zone. */
 export const utcMidnight = (day: string): string => `${day}T00:00:00.000Z`;
 
-/** The day some years, months or days away; a 29 February or a 31st that does not exist becomes the month's last day. */
+/** Moves a day by years, months or days. If the new month is too short, its last day is used. */
 export function shiftDay(
   from: string,
   by: { years?: number; months?: number; days?: number },
@@ -130,7 +133,7 @@ export function ageOn(birthDate: DateLike, day: string = today()): number {
   return day.slice(5) < born.slice(5) ? years - 1 : years;
 }
 
-/** The date moved into its bounds; where they contradict each other, the earliest wins. */
+/** Limits a date to its bounds; if they contradict each other, `earliest` wins. */
 export function clampDate(date: Date, earliest?: Date, latest?: Date): Date {
   const early = latest && date > latest ? latest : date;
   return earliest && early < earliest ? earliest : early;

@@ -5,18 +5,18 @@ import { dispatch } from './store/store';
 
 const isSessionError = (code: unknown) => code === 'E_UNAUTHORIZED' || code === 410;
 
-/** The server has looked at what was asked and said no: nothing broke, and the session stands. */
+/** Whether the server has processed the request and refused it, with the session still valid. */
 export const isRefusal = (error: ApiError) =>
   !mayHaveActed(error) &&
   !isSessionError(error.code) &&
   !isNotProcessed(error.code) &&
   error.code !== 411;
 
-/** The words of an error, whichever server it comes from. */
+/** The message of an error from any of the servers. */
 export function errorText(error: unknown): string {
   const message = messageOf(error);
   if (typeof message !== 'string') return JSON.stringify(message) ?? 'Error';
-  // The server says so by habit, even in a reply that is of no use.
+  // The server sends "Success" by habit, even in a reply that can't be used.
   return /^success\W*$/i.test(message) ? serverError.message : message;
 }
 
@@ -26,11 +26,11 @@ function messageOf(error: unknown): unknown {
   if (!isRecord(error) && !(error instanceof Error)) return error;
   const fields = error as Record<string, unknown>;
   const { message } = fields;
-  // A partner's refusal may come wrapped, as an action's reply.
+  // A partner's refusal may be nested, with its text in `M` as in an action's reply.
   return (isRecord(message) && message.M) || message || fields.Error || fields.error || error;
 }
 
-/** Tells the member what went wrong; an ended session leads to the login. */
+/** Shows an error to the member, who must log in again if the session has expired. */
 export function showError(error: unknown) {
   const code = isRecord(error) ? error.code : undefined;
   if (isSessionError(code)) return showSessionExpiredAlertOnce(dispatch);

@@ -1,6 +1,6 @@
 export type Group<Item> = { title: string; items: Item[] };
 
-/** Items under their headings, in the order in which these first come up. */
+/** Groups items by title, in the order in which the titles first appear. */
 export function groupBy<Item>(
   items: readonly Item[],
   titleOf: (item: Item) => string,

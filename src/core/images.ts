@@ -1,7 +1,7 @@
 import { lines, pictures } from '@/assets/images.generated';
 
 export type PictureName = keyof typeof pictures | keyof typeof lines;
-/** An address has a slash, and a name has none. */
+/** A URL contains a slash, the name of a picture does not. */
 export type PictureUrl = `${string}/${string}`;
 export type PictureNameOrUrl = PictureName | PictureUrl;
 export type PictureSource = typeof pictures.unknown;
@@ -10,11 +10,11 @@ const own = (drawn: Record<string, PictureSource>, key: string) =>
   Object.hasOwn(drawn, key) ? drawn[key] : undefined;
 
 export const Images = {
-  /** The picture of a key, or nothing. */
+  /** Returns undefined if there is no such picture. */
   find: (key: string): PictureSource | undefined => own(pictures, key) ?? own(lines, key),
-  /** The same; a key that came past the compiler without a picture gives the placeholder. */
+  /** Returns the placeholder for an unknown name, which the compiler can't always prevent. */
   get: (key: PictureName): PictureSource => Images.find(key) ?? pictures.unknown,
-  /** The same as an outline that takes any tint, where there is one. */
+  /** An outline that can be tinted, if the picture has one. */
   outline: (key: PictureName): PictureSource | undefined => own(lines, key),
 };
 

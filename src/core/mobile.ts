@@ -1,15 +1,15 @@
 import { Validators } from './validators';
 
-/** A number with the country that it belongs to; `mobile` never holds the dialling code. */
+/** A mobile number with its country; `mobile` does not include the dialling code. */
 export type MobileDetails = { flag: string; prefix: string; country: string; mobile: string };
 
 export const noMobile: MobileDetails = { flag: '🇵🇭', prefix: '+63', country: 'PH', mobile: '' };
 
-/** Cleans the digits that are typed after a dialling code. */
+/** Returns the filter for digits that are typed after a dialling code. */
 export const cleanDigits = (prefix: string) =>
   prefix === '+63' ? Validators.mobileAfterPrefix : Validators.numberOnly;
 
-/** The same digits as a number of another country. */
+/** The same number after the member has chosen another country. */
 export const movedTo = (
   { flag, prefix, country }: Omit<MobileDetails, 'mobile'>,
   { mobile }: MobileDetails,

@@ -1,8 +1,8 @@
-/** Pesos, as they were typed or as a server wrote them. */
+/** An amount as it was typed, or as a server sent it. */
 export type Amount = string | number;
 export type MaybeAmount = Amount | null | undefined;
 
-/** Whole centavos of what was typed or what a server sent; a missing amount is 0, a text that is no number NaN. */
+/** Whole centavos of a typed or received amount: 0 if it is missing, NaN if it is not a number. */
 export function toCentavos(amount: MaybeAmount): number {
   const text = String(amount ?? '').replace(/[,\s]/g, '');
   if (text === '') return 0;
@@ -15,22 +15,22 @@ export function toCentavos(amount: MaybeAmount): number {
   return sign ? -value : value;
 }
 
-/** What something can cost: a missing price or one that cannot be read would show as free. */
+/** Whether a price can be used: a missing or unreadable one would be shown as free. */
 export const isPositiveAmount = (amount: MaybeAmount): amount is Amount => toCentavos(amount) > 0;
 
-/** Where a missing fee is 0: what is there must be a number. */
+/** Accepts missing amounts, such as fees, which count as 0. Any others must be numbers. */
 export const areOptionalAmounts = (...amounts: MaybeAmount[]) =>
   amounts.every((amount) => Number.isFinite(toCentavos(amount)));
 
-/** Where a missing one is not 0. */
+/** Whether the amount is a number. Unlike `areOptionalAmounts`, it must not be missing. */
 export const isAmount = (amount: MaybeAmount): amount is Amount =>
   String(amount ?? '').trim() !== '' && areOptionalAmounts(amount);
 
-/** A sum without the drift of decimal fractions: 0.1 and 0.2 give 0.3. */
+/** Adds whole centavos, because 0.1 + 0.2 is not exactly 0.3. */
 export const sumAmounts = (...amounts: MaybeAmount[]): number =>
   amounts.reduce<number>((sum, amount) => sum + toCentavos(amount), 0) / 100;
 
-/** "1,234.50"; a dash for what is not a number. */
+/** "1,234.50"; a dash if it is not a number. */
 export function formatMoney(amount: MaybeAmount): string {
   const plain = toFixedAmount(amount);
   return plain === '' ? '–' : plain.replace(/\B(?=(\d{3})+\.)/g, ',');
@@ -39,11 +39,11 @@ export function formatMoney(amount: MaybeAmount): string {
 /** "PHP 1,234.50" */
 export const formatPhp = (amount: MaybeAmount): string => `PHP ${formatMoney(amount)}`;
 
-/** "GCash, PHP 1,234.50", for a text that names a payment; the service alone where no sum is known. */
+/** "GCash, PHP 1,234.50"; only the service if the amount is unknown. */
 export const describePayment = (service: string, amount: MaybeAmount, currency = 'PHP'): string =>
   toCentavos(amount) ? `${service}, ${currency.trim()} ${formatMoney(amount)}` : service;
 
-/** "1234.50", as servers read it; empty for what is not a number. */
+/** "1234.50", as servers expect it; empty if it is not a number. */
 export function toFixedAmount(amount: MaybeAmount): string {
   const value = toCentavos(amount);
   return Number.isFinite(value) ? (value / 100).toFixed(2) : '';

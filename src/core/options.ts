@@ -1,4 +1,4 @@
-/** Choices of the work-details form. */
+/** Options of the work-details form. */
 export const NatureOfWork = [
   'Student',
   'Unemployed',

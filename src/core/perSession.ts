@@ -1,6 +1,6 @@
 import { sessionNumber } from './store/store';
 
-/** Something of the logged-in member's own: after a logout it begins anew. */
+/** A value that belongs to the logged-in member: after a logout it is created again. */
 export function perSession<T>(first: () => T): () => T {
   let session: number | undefined;
   let value: T;

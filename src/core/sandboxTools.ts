@@ -3,7 +3,7 @@ import { NavigationService } from './navigation/NavigationService';
 import { openRoute } from './navigation/untypedNavigation';
 import { dispatch } from './store/store';
 
-/** Lets people and tests reach screens that no menu opens; a release build has nothing of this. */
+/** Lets developers and tests open any screen. Does nothing in a release build. */
 export function installSandboxTools() {
   if (!usesSandbox) return;
   Object.assign(globalThis, {

@@ -3,14 +3,14 @@ import { groupBy } from './groupBy';
 import type { PictureName, PictureNameOrUrl } from './images';
 import type { NavigatorName, RouteIn } from './navigation/routeTypes';
 
-/** Where a press leads. Without a screen whoever shows the tile brings the action. */
+/** The screen that a press opens. Without `screen`, the menu with the tile handles the press. */
 type Target<Name extends NavigatorName> = {
   navigator: Name;
   screen?: RouteIn<Name>;
   params?: Record<string, unknown>;
 };
 
-/** One service: a tile of a menu, and something that the search finds. */
+/** One service: a tile in a menu, and an entry in the search. */
 export type CatalogueEntry = Tile &
   (
     | { [Name in NavigatorName]: Target<Name> }[NavigatorName]
@@ -18,32 +18,30 @@ export type CatalogueEntry = Tile &
   );
 
 type Tile = {
-  /** What `AccessLevel` and a menu's own actions go by; compared exactly. */
+  /** Identifies the service in `AccessLevel` and in menus, so it must match exactly. */
   name: string;
-  /** Stands on the tile in place of the name. */
+  /** Shown on the tile instead of the name. */
   label?: string;
   icon: PictureNameOrUrl;
-  /** Shows when the icon's address gives no picture. */
+  /** Shown if the icon's URL has no picture. */
   fallback?: PictureName;
-  /** The heading under which a menu or the search shows it. */
+  /** The heading in a menu or in the search. */
   category?: string;
-  /** The service whose tile leads there: without access to it, this one is closed, too. */
+  /** The service whose menu contains this one, which is closed without access to that service. */
   parentService?: string;
 };
 
 export type CatalogueSection = { title: string; data: CatalogueEntry[] };
 
-/** Entries with the same heading. */
 const withCategory = <const Entry extends object>(category: string, entries: readonly Entry[]) =>
   entries.map((entry) => ({ category, ...entry }));
 
-/** Entries whose screens are in the same navigator. */
 export const withNavigator = <Name extends NavigatorName>(
   navigator: Name,
   entries: readonly (Tile & Omit<Target<Name>, 'navigator'>)[],
 ) => entries.map((entry) => ({ navigator, ...entry })) as CatalogueEntry[];
 
-/** Entries under their categories. */
+/** Groups entries by category. */
 export const sectionsOf = (
   entries: readonly CatalogueEntry[],
   withoutCategory = '',
@@ -53,7 +51,7 @@ export const sectionsOf = (
     data: items,
   }));
 
-/** The home screen. The drawer finds a section by its title. */
+/** Sections of the home screen. The drawer finds them by title. */
 export const DefaultService: CatalogueSection[] = [
   {
     title: 'CorvanePay',
@@ -120,7 +118,7 @@ export const CashInServices = withNavigator(
   ]),
 );
 
-/** The choices of the e-wallet cash-in. */
+/** Options of the e-wallet cash-in. */
 export const EWalletServices = ['Gcash', 'Maya', 'ShopeePay', 'GrabPay', 'Coins'];
 
 export const SendMoneyServices = [
@@ -222,7 +220,7 @@ export const CorvaneShopServices = withNavigator('CorvaneShopNavigator', [
   { name: 'Buy Codes', icon: 'buycodes', screen: 'Packages', params: { title: 'Buy Codes' } },
 ]);
 
-/** The menu of "MLM Product Selling", which asks for no permission. */
+/** The menu of "MLM Product Selling", which checks no access flags. */
 export const MLMShopServices = withNavigator('CorvaneShopNavigator', [
   { name: 'Shop', icon: 'corvaneshop', screen: 'Shop' },
   { name: 'My Purchases', icon: 'quotareport', screen: 'MyPurchases' },
@@ -276,14 +274,14 @@ export const InternationalServices = withNavigator('InternationalNavigator', [
   { name: 'Issue Ticket', icon: 'ticketing', screen: 'InternationalIssueTicket' },
 ]);
 
-/** The home rentals, whose menu asks for no permission. */
+/** The menu of the home rentals, which checks no access flags. */
 export const HotelsServices = withNavigator('AirBnbNavigator', [
   { name: 'Booking', icon: 'booking' },
   { name: 'Owner', icon: 'hoteldashboard' },
   { name: 'History', icon: 'history', screen: 'History' },
 ]);
 
-/** What a hub opens, under the name of its home tile. */
+/** The entries of a home tile's menu, as the search shows them. */
 const withParentService = (parentService: string, entries: CatalogueEntry[]) =>
   entries
     .filter(({ screen }) => screen)
@@ -298,7 +296,7 @@ const aedFund: CatalogueEntry = {
   parentService: 'Send Money',
 };
 
-/** Services that no tile opens. */
+/** Services that only the search opens. */
 const searchOnlyServices: CatalogueEntry[] = [
   {
     name: 'Bank to Bank',
@@ -377,7 +375,7 @@ const searchOnlyServices: CatalogueEntry[] = [
   },
 ];
 
-/** What the search knows besides the billers. */
+/** Everything that the search finds, except billers. */
 export const SearchableServices: CatalogueEntry[] = [
   ...DefaultService.flatMap(({ title, data }) => withCategory(title, data)),
   ...withParentService('Cash In', CashInServices),
@@ -398,7 +396,7 @@ export const SearchableServices: CatalogueEntry[] = [
   },
 ];
 
-/** Every tile there is. */
+/** All tiles of all menus. */
 export const allServices: CatalogueEntry[] = [
   ...SearchableServices,
   ...CashInServices,

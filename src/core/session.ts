@@ -2,7 +2,7 @@ import { withoutNulls } from './api/withoutNulls';
 import type { AppState } from './store/store';
 import { joinWords } from './text';
 
-/** The server's record of the logged-in account; empty when nobody is. */
+/** The server's record of the logged-in account; empty if nobody is logged in. */
 export type SessionRecord = {
   FIRSTNAME?: string;
   MIDDLENAME?: string;
@@ -31,7 +31,7 @@ export type SessionCredentials = {
   email: string;
 };
 
-/** With its `null` fields, for the requests that hand it back to the server. */
+/** With its `null` fields, for requests that send the record back to the server. */
 export const selectRawSession = (state: AppState): SessionRecord => state.login.session;
 
 let shown: { whole: SessionRecord; record: SessionRecord } | undefined;
@@ -60,14 +60,14 @@ function credentialsOf(record: SessionRecord): SessionCredentials {
 
 let last: { record: SessionRecord; credentials: SessionCredentials } | undefined;
 
-/** What screens and requests take from the session; the same object while the session stays. */
+/** The session's fields that screens and requests use; the same object until they change. */
 export function selectSessionCredentials(state: AppState): SessionCredentials {
   const record = selectSession(state);
   if (last?.record !== record) last = { record, credentials: credentialsOf(record) };
   return last.credentials;
 }
 
-/** The pair that signs JSON calls: only a completed login lends it. */
+/** Token and account code for the headers of JSON requests; undefined before a complete login. */
 export function selectSessionPair(state: AppState) {
   return state.login.isLoggedIn ? selectSessionCredentials(state) : undefined;
 }
@@ -77,7 +77,7 @@ const verifiedLevels = ['SEMI', 'FULLY'];
 export const isKycApproved = (record: SessionRecord) =>
   (record.IS_KYC?.status ?? record.USER_KYC) === 'APPROVED';
 
-/** The home services open for an approved member, or from the level "SEMI" on. */
+/** The home screen's services need an approved KYC, or at least the level "SEMI". */
 export const isVerifiedForServices = (record: SessionRecord) =>
   isKycApproved(record) ||
   verifiedLevels.includes(record.IS_KYC?.kycLevel ?? record.KYC_LEVEL ?? '');

@@ -3,7 +3,7 @@ import { type Action, LOGOUT } from './store/reducers';
 
 let shown = false;
 
-/** However many requests fail together, the member is told once until the next login or logout. */
+/** Shows the alert once until the next login or logout, however many requests fail together. */
 export function showSessionExpiredAlertOnce(dispatch: (action: Action) => void) {
   if (shown) return;
   shown = true;

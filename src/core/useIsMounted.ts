@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** For a step that awaits something: asks whether its screen is still there. */
+/** For use after an `await`: returns a function that tells whether the screen is still open. */
 export function useIsMounted(): () => boolean {
   const open = useRef(true);
   useEffect(() => {

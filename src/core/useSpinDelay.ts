@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** True once a state has lasted: a short wait needs no sign, which would only flicker. */
+/** True once `state` has lasted for a moment, so that no spinner flickers on a short wait. */
 export function useSpinDelay(state: boolean, time = 300) {
   const [lasts, setLasts] = useState(false);
   useEffect(() => {

@@ -1,4 +1,4 @@
-/** The input rules that all forms share: filters clean what is typed, tests judge a whole text. */
+/** Input rules of all forms: filters clean what is typed, and tests validate a whole text. */
 
 type Filter = (text: string) => string;
 
@@ -7,7 +7,7 @@ const drop =
   (text) =>
     text.replace(unwanted, '');
 
-/** Like `drop`, but an accented letter that is not kept turns into its base letter: "José" gives "Jose". */
+/** Like `drop`, but accented letters become their base letter if needed: "José" gives "Jose". */
 const letters =
   (unwanted: RegExp): Filter =>
   (text) =>
@@ -39,7 +39,7 @@ export const Validators = {
   addressChecker: letters(/[^a-zA-Z0-9,.\-# ]/g),
   phMobileNumber: drop(/[^0-9 ]/g),
 
-  /** What stands after a fixed "+63": ten digits, without the 0 or the 63 that was given before them. */
+  /** The ten digits after a fixed "+63", without a 0 or 63 that was typed before them. */
   mobileAfterPrefix: (text: string) =>
     text
       .replace(/[^0-9]/g, '')
@@ -47,12 +47,12 @@ export const Validators = {
       .slice(0, 10),
 
   formatDecimalInput,
-  /** What an amount field keeps: a positive number with at most two decimals. */
+  /** A positive number with at most two decimals. */
   formatAmountInput: (value: string | number | null | undefined) =>
     formatDecimalInput(value && String(value).replaceAll('-', '')),
 
   emailChecker: test(/^\w+([.-]\w+)*@\w+([.-]\w+)*(\.\w{2,3})+$/),
-  /** Also with a longer ending, as accounts that members open by themselves may have it. */
+  /** Also accepts longer domain endings, which members who sign up by themselves may have. */
   emailOfAnyEnding: test(/^\w+([.-]\w+)*@\w+([.-]\w+)*\.\w\w+$/),
   passwordValidation: test(/^(?=.*?[A-Z])(?=.*?[a-z])(?=.*?[0-9])(?=.*?[#?!@$%^*-]).{8,}$/),
   lettersOnlyNoSpace: test(/^[A-Za-zñÑ]+$/),

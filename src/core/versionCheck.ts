@@ -3,18 +3,18 @@ import { appStoreUrl, appVersion } from '@/platform/device';
 import { openLink } from '@/platform/links';
 import { http } from './api/http';
 
-/** Whether version a, such as "19.41.0", comes after version b. */
+/** Compares versions such as "19.41.0". */
 function isNewer(a: string, b: string): boolean {
   const [left, right] = [a, b].map((version) => version.split('.').map(Number));
   const place = left.findIndex((number, index) => number !== (right[index] ?? 0));
   return place >= 0 && left[place] > (right[place] ?? 0);
 }
 
-/** Offers the store page when a newer version is published; a failed check says nothing. */
+/** Offers an update if the app's store has a newer version. Does nothing if the check fails. */
 export async function checkVersion(store = appStoreUrl()) {
   if (!store) return;
   const page = await http('GET', store, {}).catch(() => undefined);
-  // The store has no service that tells it: the version stands in the data of its page.
+  // The store has no service for the version, so it is read from the data in the store's page.
   const version = /\[\[\["(\d+(?:\.\d+)*)"\]\]/.exec(page?.text ?? '')?.[1];
   if (!version || !isNewer(version, appVersion())) return;
   alert(

@@ -1,2 +1,2 @@
-/** The version of the app's own scripts, which can be newer than the installed app around them. */
+/** The version of the JavaScript bundle, which can be newer than the installed app. */
 export const BundleVersion = { version: '1.0.0' };

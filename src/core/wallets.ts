@@ -6,7 +6,7 @@ import type { AppState, WalletEntry } from './store/store';
 
 type AccountDetails = { REGCODE?: string; wallets?: WalletEntry[] };
 
-/** Home shows the balances, and every payment reads them anew; the last ones stay. */
+/** The wallet balances, refreshed after every payment. After a failure the last ones stay. */
 export const {
   reducer: walletsReducer,
   requests: { accountDetails },
@@ -17,7 +17,7 @@ export const {
     initial: [],
     keepOnError: true,
     persist: true,
-    // The session takes all the other fields.
+    // The session stores the other fields, including `null`.
     keepsNulls: true,
     successAction: (details: AccountDetails) => ({
       ...details,
@@ -30,7 +30,7 @@ export const {
   }),
 });
 
-/** The account's wallets in the server's fixed order: the peso wallet first, then the load wallet. */
+/** The account's wallets. The server always sends the peso wallet first, then the load wallet. */
 export const selectWallets = (state: AppState) => state.home.fund.data;
 
 export const selectLoadBalance = (state: AppState) => selectWallets(state)[1]?.balance ?? 0;

@@ -1,7 +1,7 @@
 import { type PropsWithChildren, useRef, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 
-/** Fills its place down to the keyboard while that is open. */
+/** Fills the available space, but ends above the keyboard while that is open. */
 export function AboveKeyboard({ children }: PropsWithChildren) {
   const box = useRef<View>(null);
   const [top, setTop] = useState(0);

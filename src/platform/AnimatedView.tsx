@@ -1,4 +1,4 @@
 import Animated from 'react-native-reanimated';
 
-/** A view whose style can name a `transition`, as in CSS. */
+/** A view whose style can have a `transition`, as in CSS. */
 export const AnimatedView = Animated.View;

@@ -1,6 +1,6 @@
 import { View, type ViewProps } from 'react-native';
 
-// A browser moves only from a look that it has worked out, so a first look is worked out at once.
+// Browsers animate only from a style that they have computed, so compute the first style at once.
 const workOut = (element: unknown) => {
   if (element) getComputedStyle(element as Element).getPropertyValue('opacity');
 };

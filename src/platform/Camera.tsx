@@ -6,8 +6,8 @@ import type { LiveCamera } from './recognisers';
 type Props = { facing: 'front' | 'back'; ref: Ref<LiveCamera> };
 
 /**
- * Asks for the camera and tells whether the member lets the app use it, and there is one; tells it
- * again when they come back from the phone's settings, until the function that it gives is called.
+ * Asks for the camera permission and reports whether the camera can be used, again whenever the
+ * member comes back from the phone's settings. Returns an unsubscribe function.
  */
 export function watchCameraPermission(tell: (isAllowed: boolean) => void): () => void {
   const pass = ({ granted }: { granted: boolean }) => tell(granted);
@@ -18,7 +18,7 @@ export function watchCameraPermission(tell: (isAllowed: boolean) => void): () =>
   return () => subscription.remove();
 }
 
-/** What the camera sees, over the whole place that it is given. */
+/** Shows the camera's picture in all the space that its parent has. */
 export function Camera({ facing, ref }: Props) {
   const view = useRef<CameraView>(null);
   useImperativeHandle(ref, () => ({

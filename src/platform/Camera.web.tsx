@@ -61,7 +61,7 @@ export function Camera({ facing, ref }: Props) {
         width: '100%',
         height: '100%',
         objectFit: 'cover',
-        // People know themselves from mirrors.
+        // Mirror the front camera, because people are used to seeing themselves in a mirror.
         transform: facing === 'front' ? 'scaleX(-1)' : undefined,
       }}
     />

@@ -5,12 +5,12 @@ import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated
 import { isTransform, type Movement, type Shape } from './motionStyle';
 
 export type DrawerMotionProps = PropsWithChildren<{
-  /** What changes, each from its value with the drawer closed to the one with it open. */
+  /** The animated styles, each with its values for the closed and the open drawer. */
   moves: Partial<Record<Movement | Shape, readonly [closed: number, open: number]>>;
   style?: StyleProp<ViewStyle>;
 }>;
 
-/** Something that moves with the side drawer, wherever the finger holds it. */
+/** A view that moves with the side drawer, even while a finger drags it. */
 export function DrawerMotion({ moves, style, children }: DrawerMotionProps) {
   const progress = useDrawerProgress();
   const animated = Object.entries(moves).map(

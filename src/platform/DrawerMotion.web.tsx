@@ -2,7 +2,7 @@ import { useDrawerStatus } from '@react-navigation/drawer';
 import type { DrawerMotionProps } from './DrawerMotion';
 import { MotionView } from './MotionView';
 
-/** The browser's drawer slides by itself for so long, and tells only whether it is open. */
+/** How long the browser's drawer slides: it reports only whether it is open. */
 const duration = 300;
 
 export function DrawerMotion({ moves, ...props }: DrawerMotionProps) {

@@ -6,13 +6,13 @@ import { isReducedMotion } from './reducedMotion';
 
 type Props = ViewProps & {
   animate: MotionStyle;
-  /** How it looks when it is first shown, before it moves to its look. */
+  /** The style when the view is first shown, before it moves to `animate`. */
   from?: MotionStyle;
-  /** Milliseconds; 0 where it follows a finger. */
+  /** Milliseconds; 0 if the view follows a finger. */
   duration: number;
 };
 
-/** A view that moves to its new look whenever that changes; it jumps where the member wants less motion. */
+/** A view that animates to its new style, or jumps if the member prefers reduced motion. */
 export function MotionView({ animate, from, duration, style, ...props }: Props) {
   const [isNew, setNew] = useState(from !== undefined && !isReducedMotion());
   useLayoutEffect(() => setNew(false), []);

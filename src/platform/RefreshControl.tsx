@@ -4,11 +4,11 @@ import { Colors } from '@/core/colors';
 type Props = {
   refreshing: boolean;
   onRefresh: () => void;
-  /** How far below the list's top the spinner rests. */
+  /** Distance of the spinner from the list's top. */
   progressViewOffset?: number;
 };
 
-/** For a scroll view's `refreshControl`: pulling the content down loads it anew. */
+/** For a scroll view's `refreshControl`: pull to refresh. */
 export const RefreshControl = (props: Props) => (
   <Control {...props} colors={[Colors.colorPrimaryDark]} tintColor={Colors.colorPrimaryDark} />
 );

@@ -6,13 +6,13 @@ type Props = PropsWithChildren<{
   refreshing: boolean;
   onRefresh: () => void;
   progressViewOffset?: number;
-  /** The scroll view hands itself over as the child, with its own style. */
+  /** The scroll view passes itself as the child, and its own style here. */
   style?: StyleProp<ViewStyle>;
 }>;
 
 const far = 64;
 
-/** Browsers have no pull of their own inside a page: the finger is followed here. */
+/** Browsers have no pull to refresh inside a page, so this component follows the finger itself. */
 export function RefreshControl({
   refreshing,
   onRefresh,
@@ -23,7 +23,7 @@ export function RefreshControl({
   const box = useRef<View>(null);
   const [pull, setPull] = useState(0);
   const reached = useRef(0);
-  // A page that is drawn anew in the middle of a pull must not lose it.
+  // A new render in the middle of a pull must not interrupt it.
   const refresh = useEffectEvent(() => onRefresh());
 
   useEffect(() => {
@@ -40,7 +40,7 @@ export function RefreshControl({
       if (start === undefined) return;
       const distance = Math.min((event.touches[0].clientY - start) / 2, far * 1.25);
       if (distance <= 0 && reached.current === 0) start = undefined;
-      // Keeps the page from scrolling along, which would also slow the touch events down.
+      // Keep the page from scrolling along, which would also slow down the touch events.
       else if (event.cancelable) event.preventDefault();
       if (start !== undefined) follow(Math.max(distance, 0));
     };

@@ -5,13 +5,13 @@ export type WebFrameProps = {
   url: string;
   onLoad: () => void;
   onError: () => void;
-  /** What a link to another app does, which a web view cannot open; without it nothing. */
+  /** Handles a link to another app, which a web view can't open; without it, nothing happens. */
   onAppLink?: (address: string) => void;
 };
 
 const isPage = (address: string) => /^(https?|about|data|blob):/i.test(address);
 
-/** A web page inside the app. Its links to other pages stay in it, wherever they lead. */
+/** A web page inside the app. Links to other pages open in it, too. */
 export const WebFrame = ({ url: address, onLoad, onError, onAppLink }: WebFrameProps) => (
   <WebView
     source={{ uri: address }}
@@ -19,7 +19,7 @@ export const WebFrame = ({ url: address, onLoad, onError, onAppLink }: WebFrameP
     setSupportMultipleWindows={false}
     onLoad={onLoad}
     onError={onError}
-    // The phone ends it when memory runs short, and leaves a white place.
+    // The phone closes a web view when memory runs short, and leaves an empty space.
     onRenderProcessGone={onError}
     onShouldStartLoadWithRequest={({ url }) => {
       if (!isPage(url)) onAppLink?.(url);
@@ -31,12 +31,12 @@ export const WebFrame = ({ url: address, onLoad, onError, onAppLink }: WebFrameP
 
 export type HtmlFrameProps = Pick<WebFrameProps, 'onLoad' | 'onError'> & { html: string };
 
-/** A page that somebody else wrote, given as text: its scripts and links do nothing. */
+/** Shows HTML from elsewhere, with its scripts and links disabled. */
 export const HtmlFrame = ({ html, onLoad, onError }: HtmlFrameProps) => (
   <WebView
     source={{ html }}
     javaScriptEnabled={false}
-    // What is not on this list would be handed to the phone's browser.
+    // Any address that is not on this list would open in the phone's browser.
     originWhitelist={['*']}
     setSupportMultipleWindows={false}
     nestedScrollEnabled

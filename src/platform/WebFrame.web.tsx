@@ -2,7 +2,7 @@ import type { HtmlFrameProps, WebFrameProps } from './WebFrame';
 
 const style = { width: '100%', height: '100%', border: 'none' };
 
-/** A browser tells nothing of where a frame goes; the frame may not lead the app itself away. */
+/** A browser doesn't report where a frame navigates. The frame must not navigate the app itself. */
 export const WebFrame = ({ url, onLoad }: WebFrameProps) => (
   <iframe
     src={url}
@@ -13,10 +13,10 @@ export const WebFrame = ({ url, onLoad }: WebFrameProps) => (
   />
 );
 
-/** Links are sent to a new window, which such a frame may not open. */
+/** Links open in a new window, which this frame's sandbox forbids. */
 const noLinks = '<base target="_blank"><style>a { pointer-events: none }</style>';
 
-/** The frame's sandbox is what keeps a script from running, but it logs an error for each one it meets. */
+/** The sandbox already blocks scripts, but logs an error for each one, so remove them first. */
 function withoutScripts(html: string) {
   const page = new DOMParser().parseFromString(html, 'text/html');
   for (const script of page.querySelectorAll('script')) script.remove();

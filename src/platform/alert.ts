@@ -6,9 +6,9 @@ export type AlertButton = { text: string; onPress?: () => void };
 let last: Promise<unknown> = Promise.resolve();
 
 /**
- * Shows a message over everything else, one after the other.
- * With one button the back key and Escape count as its press; with more they only work
- * when `dismissable` is set, and then choose nothing. Gives the pressed button.
+ * Shows a message on top of everything, after any earlier ones have closed. With one button, the
+ * back button and Escape count as a press of it. With several, they work only if `dismissable` is
+ * set, and then choose nothing. Returns the pressed button.
  */
 export function alert(
   title: string,
@@ -25,13 +25,13 @@ export function alert(
   return answered;
 }
 
-/** A question over everything else: whether the member said "Yes". */
+/** Returns whether the member has pressed "Yes". */
 export async function askYesNo(title: string, message: string) {
   const answers = [{ text: 'No' }, { text: 'Yes' }];
   return (await alert(title, message, answers, { dismissable: true }))?.text === 'Yes';
 }
 
-/** Waits until the member has seen the app's present screen and answered every alert over it. */
+/** Waits until the app is in the foreground and the member has closed every alert. */
 export async function untilAlertsClosed() {
   for (let seen: unknown; seen !== last; ) {
     seen = last;

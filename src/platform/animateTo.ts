@@ -3,7 +3,7 @@ import { isReducedMotion } from './reducedMotion';
 
 const how = { duration: 200, useNativeDriver: Platform.OS !== 'web' };
 
-/** Moves a value over a moment; it jumps where the member wants less motion. */
+/** Animates a value, or sets it at once if the member prefers reduced motion. */
 export function animateTo(
   value: Animated.Value,
   toValue: number,

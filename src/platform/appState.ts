@@ -7,7 +7,7 @@ export function onAppBackground(callback: () => void) {
   });
 }
 
-/** Calls back whenever the member comes back from another app; gives the way to stop. */
+/** Calls back whenever the member returns from another app; returns an unsubscribe function. */
 export function onAppForeground(callback: () => void) {
   const subscription = AppState.addEventListener('change', (state) => {
     if (state === 'active') callback();

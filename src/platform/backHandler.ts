@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { BackHandler } from 'react-native';
 
-/** Hears the phone's back key while its component stands; true keeps the key from others. */
+/** Handles the phone's back button while mounted. Return true to stop other handlers. */
 export function useBackHandler(handler: () => boolean) {
   const handle = useEffectEvent(handler);
   useEffect(() => {
@@ -10,5 +10,5 @@ export function useBackHandler(handler: () => boolean) {
   }, []);
 }
 
-/** The phone's navigation library takes the back step by itself. */
+/** Does nothing on a phone, where the navigation library handles the back button. */
 export function useBrowserBack(_goBack: () => boolean) {}

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 const handlers: (() => boolean)[] = [];
 
-/** Hears the back key until the function that it gives is called. */
+/** Handles the browser's back button; returns an unsubscribe function. */
 export function onBackKey(handler: () => boolean) {
   handlers.push(handler);
   return () => {
@@ -16,8 +16,8 @@ export function useBackHandler(handler: () => boolean) {
 }
 
 /**
- * Makes the browser's back key a step inside the app: one spare history entry takes the key,
- * and is laid anew until nothing is left to go back to.
+ * Makes the browser's back button go back inside the app. Each press uses up one spare history
+ * entry, which is added again until there is nothing left to go back to.
  */
 export function useBrowserBack(goBack: () => boolean) {
   useEffect(() => {

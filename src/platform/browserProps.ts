@@ -13,24 +13,24 @@ type BrowserProps = {
   onMouseDown?: (event: { preventDefault: () => void }) => void;
   onContextMenu?: (event: { preventDefault: () => void }) => void;
   rows?: number;
-  /** Neither keys nor pointer nor screen reader get into it. */
+  /** Excludes the element from keyboard, pointer and screen reader. */
   inert?: boolean;
 };
 
-/** Properties that only the browser's elements know: `<View {...browserProps({ onKeyDown })} />`. */
+/** Props that only the browser's elements have: `<View {...browserProps({ onKeyDown })} />`. */
 export const browserProps = (props: BrowserProps): object => (Platform.OS === 'web' ? props : {});
 
-/** The style of a view that follows fingers and mouse itself: the browser neither scrolls nor selects there. */
+/** For a view that handles dragging itself: the browser neither scrolls nor selects text in it. */
 export const ownsTouches: object =
   Platform.OS === 'web' ? { touchAction: 'none', userSelect: 'none', cursor: 'grab' } : {};
 
-/** What is covered or out of sight takes neither touch nor focus, and no one reads it out. */
+/** For covered or invisible content: no touch, no focus, and screen readers skip it. */
 export const hiddenProps = (isHidden: boolean): object => ({
   'aria-hidden': isHidden,
   ...browserProps({ inert: isHidden }),
 });
 
-/** Around what has a long press: the menu key and the mouse's right button do the same. */
+/** For elements with a long press: the menu key and the right mouse button do the same. */
 export const menuKeyProps = (open?: () => void): object =>
   browserProps({
     onContextMenu(event) {

@@ -1,14 +1,14 @@
 import * as Application from 'expo-application';
 import { getIpAddressAsync } from 'expo-network';
 
-/** The phone's own id, as the server's device check knows it. */
+/** The phone's id, which the server uses to recognise the device. */
 export const deviceId = () => Application.getAndroidId();
 
-/** Where the phone's app store offers this app. */
+/** The app's page in the phone's app store. */
 export const appStoreUrl = (): string | undefined =>
   `https://play.google.com/store/apps/details?id=${Application.applicationId}`;
 
 export const appVersion = () => Application.nativeApplicationVersion ?? '';
 
-/** An address that can't be read never holds a call up. */
+/** If the address can't be read, requests are sent with a placeholder. */
 export const ipAddress = () => getIpAddressAsync().catch(() => '0.0.0.0');

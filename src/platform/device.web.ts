@@ -11,10 +11,10 @@ export function deviceId(): string {
   return id;
 }
 
-/** A page is always the newest. */
+/** A web page is always up to date. */
 export const appStoreUrl = (): string | undefined => undefined;
 
 export const appVersion = () => '19.41.0';
 
-/** A page cannot read its own address. */
+/** A web page can't read its IP address. */
 export const ipAddress = async () => '0.0.0.0';

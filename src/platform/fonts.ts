@@ -7,7 +7,7 @@ import RobotoLight from '@expo-google-fonts/roboto/300Light/Roboto_300Light.ttf'
 import Roboto from '@expo-google-fonts/roboto/400Regular/Roboto_400Regular.ttf';
 import { loadAsync } from 'expo-font';
 
-/** By the names that styles use. */
+/** Keys are the names for `fontFamily`. */
 const fonts = {
   Poppins,
   'Poppins-Medium': PoppinsMedium,
@@ -18,5 +18,5 @@ const fonts = {
   Inter,
 };
 
-/** Ends when the first screen can be written, also when a font could not be had. */
+/** Never fails: without a font, the app starts with the phone's own. */
 export const loadFonts = () => loadAsync(fonts).catch(() => {});

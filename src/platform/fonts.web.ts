@@ -1,2 +1,2 @@
-/** The page itself names its fonts. */
+/** The web page loads the fonts itself. */
 export const loadFonts = async () => {};

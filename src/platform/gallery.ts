@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 
-/** From Android 11 on an app may add pictures without asking. */
+/** From Android 11 on, apps may add pictures without permission. */
 const mustAsk = Number(Platform.Version) < 30;
 
 /** Moves a captured picture to the phone's gallery; fails with a message for the member. */

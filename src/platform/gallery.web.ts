@@ -1,4 +1,4 @@
-/** A browser has no gallery: the picture goes to the downloads. */
+/** A browser has no gallery, so the picture is downloaded. */
 export async function saveToGallery(uri: string, name: string) {
   const link = document.createElement('a');
   link.href = uri;

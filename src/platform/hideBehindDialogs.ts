@@ -1,2 +1,2 @@
-/** The phone itself hides what lies behind a dialog from its screen reader. */
+/** Phones hide the content behind a dialog from screen readers by themselves. */
 export function hideBehindDialogs() {}

@@ -1,4 +1,4 @@
-/** Leaves only the topmost dialog to screen readers; called whenever a dialog came or went. */
+/** Hides all but the topmost dialog from screen readers. Call it when a dialog opens or closes. */
 export function hideBehindDialogs() {
   const dialogs = document.querySelectorAll('dialog[open], [aria-modal="true"]');
   const top = document.querySelector('dialog[open]') ?? dialogs[dialogs.length - 1];

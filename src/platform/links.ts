@@ -5,7 +5,7 @@ import { openPage } from './openPage';
 export const isWebUrl = (address: unknown): address is string =>
   typeof address === 'string' && /^https?:\/\//i.test(address);
 
-/** Opens a web page outside the app and tells whether it did; if not, the member has been told. */
+/** Opens a web page outside the app. Returns whether that worked, and shows a message if not. */
 export async function openLink(address: string): Promise<boolean> {
   const opened =
     isWebUrl(address) &&
@@ -17,16 +17,16 @@ export async function openLink(address: string): Promise<boolean> {
   return opened;
 }
 
-/** A browser has targets: in a new tab these links would leave an empty page behind. */
+/** In a browser, `target` keeps these links from leaving an empty tab behind. */
 const apps: { openURL: (address: string, target?: string) => Promise<unknown> } = Linking;
 
 const openApp = (address: string, missing: string) =>
   apps.openURL(address, '_self').catch(() => alert('Error', missing));
 
-/** What lies on the phone is for no web page to open. */
+/** Web pages must not open files on the phone. */
 const isFile = (address: string) => /^(file|content):/i.test(address);
 
-/** Hands a page's addresses to other apps in turn, until one is taken; tells whether any was. */
+/** Tries to open a web page's links in other apps, until one works. Returns whether any did. */
 export async function openFirstAvailable(addresses: readonly string[]): Promise<boolean> {
   for (const address of addresses) {
     if (isFile(address)) continue;

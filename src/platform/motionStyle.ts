@@ -4,7 +4,7 @@ export type Movement = 'translateX' | 'translateY' | 'scale' | 'scaleY';
 export type Shape =
   'opacity' | 'flexGrow' | 'borderRadius' | 'borderTopLeftRadius' | 'borderTopRightRadius';
 
-/** The part of a view's style that moves; transforms stand beside the rest, in their order. */
+/** The animated styles of a view. Transforms are listed beside the others, and applied in order. */
 export type MotionStyle = Partial<Record<Movement | Shape, number>> & {
   rotate?: `${number}deg`;
   width?: `${number}%`;
@@ -23,7 +23,7 @@ export function toViewStyle(style: MotionStyle): ViewStyle {
   } as object;
 }
 
-/** The CSS transition that takes a look to its next values. */
+/** The CSS transition for a change of these styles. */
 export function cssTransition(style: MotionStyle, duration: number) {
   const kebab = (name: string) => name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
   const names = Object.keys(style).map((name) => (isTransform(name) ? 'transform' : kebab(name)));

@@ -1,4 +1,4 @@
 import { Linking } from 'react-native';
 
-/** Fails when nothing has taken the address. */
+/** Fails if no app can open the address. */
 export const openPage = (address: string): Promise<unknown> => Linking.openURL(address);

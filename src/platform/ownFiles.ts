@@ -1,7 +1,7 @@
-/** Where the camera, the photos, their smaller copies and the shared receipts lie. */
+/** Folders of the camera, the chosen photos, their smaller copies and the shared receipts. */
 const folders = ['Camera', 'ImagePicker', 'ImageManipulator', 'Download'];
 
-/** Deletes the pictures that the member took, chose, shared or saw. Never throws. */
+/** Deletes all pictures that the member has taken, chosen, shared or seen. Never throws. */
 export async function deletePictures() {
   const { Directory, Paths } = await import('expo-file-system');
   const { Image } = await import('expo-image');

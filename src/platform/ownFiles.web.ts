@@ -1,2 +1,2 @@
-/** A page keeps its pictures in memory alone. */
+/** A web page keeps its pictures only in memory. */
 export function deletePictures() {}

@@ -6,10 +6,10 @@ type Listeners = {
   onMomentumScrollEnd?: (event: Event) => void;
 };
 
-/** Properties that let a scroll view tell when a swipe has come to rest. */
+/** Props for a scroll view, to be notified when a swipe has ended. */
 export const useScrollEnd = (handler: (event: Event) => void): Listeners => ({
   onMomentumScrollEnd: handler,
 });
 
-/** For each page of a scroll view with `pagingEnabled`: one swipe, one page. */
+/** For each page of a scroll view with `pagingEnabled`: a swipe moves by one page. */
 export const pageStop: ViewStyle = {};

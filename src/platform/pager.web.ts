@@ -3,7 +3,7 @@ import type { NativeScrollEvent, NativeSyntheticEvent, ViewStyle } from 'react-n
 
 type Event = NativeSyntheticEvent<NativeScrollEvent>;
 
-/** A scroll view without a throttle tells the beginning of each movement and its end. */
+/** Without a throttle, a scroll view reports only the start and the end of each movement. */
 export function useScrollEnd(handler: (event: Event) => void) {
   const moving = useRef(false);
   return {

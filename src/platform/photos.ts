@@ -1,11 +1,11 @@
 export type Photo = {
   uri: string;
   name: string;
-  /** "image/png", or empty where the phone does not say. */
+  /** "image/png", or empty if the phone does not know. */
   type: string;
 };
 
-/** Servers take no others. */
+/** Servers accept no other formats. */
 export const isJpegOrPng = ({ type }: Photo) =>
   ['', 'image/jpeg', 'image/jpg', 'image/png'].includes(type);
 
@@ -13,7 +13,7 @@ export const wrongFormat = 'Invalid File Format, Only JPG/JPEG/PNG are accepted'
 
 const longestSide = 1600;
 
-/** A smaller copy of a picture, ready for an upload; `quality` runs from 0 to 1. */
+/** Creates a smaller copy of a picture for an upload; `quality` is from 0 to 1. */
 export async function shrinkPhoto(uri: string, quality = 0.5): Promise<string> {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
   const full = await ImageManipulator.manipulate(uri).renderAsync();
@@ -28,8 +28,8 @@ export async function shrinkPhoto(uri: string, quality = 0.5): Promise<string> {
 }
 
 /**
- * Lets the member take or choose a picture and gives it small enough for an upload, or nothing
- * when they changed their mind. Fails with a message for the member.
+ * Lets the member take or choose a picture and returns a copy small enough for an upload, or
+ * undefined if they cancel. Fails with a message for the member.
  */
 export async function getPhoto(from: 'camera' | 'library'): Promise<Photo | undefined> {
   const picker = await import('expo-image-picker');

@@ -1,4 +1,6 @@
-/** Lets the member choose a file of any kind, and gives its name; nothing without a choice. Never throws. */
+/**
+ * Lets the member choose a file and returns its name, or undefined if they cancel. Never throws.
+ */
 export async function pickFile(): Promise<string | undefined> {
   try {
     const { File } = await import('expo-file-system');

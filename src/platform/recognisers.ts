@@ -1,23 +1,23 @@
-/** A camera whose picture is on the screen. */
+/** A camera that is shown on the screen. */
 export type LiveCamera = {
-  /** Gives the address of the picture; fails when there is none to take. */
+  /** Returns the picture's URI; fails if the camera is not ready. */
   takePhoto: () => Promise<string>;
 };
 
-/** Reads the text in front of the camera. The app has no reader yet: it finds none. */
+/** Reads text in the camera's picture. Not implemented yet: always finds none. */
 export const scanOCR = (_camera: LiveCamera): { result: { text: string; blocks: unknown[] } } => ({
   result: { text: '', blocks: [] },
 });
 
-/** The middle of a face, in points of the window. */
+/** The centre of a face, in the window's coordinates. */
 export type FaceBox = { boundingCenterX: number; boundingCenterY: number };
 
-/** Finds the faces in front of the camera. The app has no detector yet: it finds none. */
+/** Finds faces in the camera's picture. Not implemented yet: always finds none. */
 export const scanFaces = (_camera: LiveCamera): { bounds: FaceBox }[] => [];
 
 export const BarcodeFormat = { ALL_FORMATS: 0, QR_CODE: 256 } as const;
 
-/** Finds the codes in front of the camera. The app has no scanner yet: it finds none. */
+/** Finds barcodes in the camera's picture. Not implemented yet: always finds none. */
 export const scanBarcodes = (
   _camera: LiveCamera,
   _formats: number[],

@@ -2,10 +2,10 @@ import { AccessibilityInfo } from 'react-native';
 
 let reduced = false;
 
-/** Asks the phone; ends before the first screen is drawn. */
+/** Reads the phone's setting before the first screen is shown. */
 export async function loadReducedMotion() {
   reduced = await AccessibilityInfo.isReduceMotionEnabled();
 }
 
-/** Whether the member asked the phone for less movement. */
+/** Whether the member has chosen reduced motion in the phone's settings. */
 export const isReducedMotion = () => reduced;

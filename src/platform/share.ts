@@ -1,6 +1,6 @@
 import { Share } from 'react-native';
 
-/** Offers a picture, given as data, with some words to the phone's other apps. */
+/** Shares a picture, given as a data URI, with a text. */
 export async function sharePicture(url: string, title: string, message: string) {
   const { default: Sharing } = await import('react-native-share');
   await Sharing.open({
@@ -8,7 +8,7 @@ export async function sharePicture(url: string, title: string, message: string) 
     title,
     subject: title,
     message,
-    // Other apps cannot read its file anywhere else.
+    // Other apps can't read the picture's file in any other folder.
     useInternalStorage: true,
     failOnCancel: false,
   });

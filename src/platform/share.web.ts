@@ -2,7 +2,7 @@ import { alert } from './alert';
 import { copyText } from './clipboard';
 import { saveToGallery } from './gallery';
 
-/** Gives false where the browser cannot share this; a member who changes their mind is no failure. */
+/** Returns false if the browser can't share this data. A member who cancels is not a failure. */
 async function offer(data: ShareData): Promise<boolean> {
   if (!navigator.canShare?.(data)) return false;
   try {

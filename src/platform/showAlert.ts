@@ -9,9 +9,9 @@ export type AlertContent = {
   dismissable: boolean;
 };
 
-/** Shows the phone's own alert and gives the button that closed it, or nothing when it was dismissed. */
+/** Shows the phone's own alert. Returns the pressed button, or undefined if it was dismissed. */
 export async function showAlert({ title, message, buttons, dismissable }: AlertContent) {
-  // An alert that comes while the app is out of sight is lost, and those behind it would wait for ever.
+  // An alert opened in the background is lost, and all later ones would wait for it.
   await untilAppActive();
   return new Promise<AlertButton | undefined>((close) => {
     Alert.alert(

@@ -4,7 +4,7 @@ import { onBackKey } from './backHandler.web';
 import { hideBehindDialogs } from './hideBehindDialogs';
 import type { AlertContent } from './showAlert';
 
-/** The browser's modal element lies above every other layer of the page, open dialogs included. */
+/** The browser's modal dialog is above everything else on the page, even other open dialogs. */
 export function showAlert({ title, message, buttons, dismissable }: AlertContent) {
   return new Promise<AlertButton | undefined>((close) => {
     const dialog = element('dialog', {
@@ -35,7 +35,7 @@ export function showAlert({ title, message, buttons, dismissable }: AlertContent
       return true;
     };
     const forgetBackKey = onBackKey(dismiss);
-    // Keys stay here: a dialog of the app that lies below closes when Escape is let go.
+    // Keep the keys from dialogs below, which close when Escape is released.
     dialog.addEventListener('keydown', (event) => {
       event.stopPropagation();
       if (event.key === 'Escape') event.preventDefault();

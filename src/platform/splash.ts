@@ -1,2 +1,2 @@
-/** The browser's page has a splash of its own, which the first screen ends. */
+/** Only the web page has a splash screen that the app must close. */
 export const endSplash = () => {};

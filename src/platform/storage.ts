@@ -5,7 +5,7 @@ import { createMMKV, type MMKV } from 'react-native-mmkv';
 const keyName = 'corvane-storage-key';
 let opened: Promise<MMKV> | undefined;
 
-/** The store's file is encrypted; its key stands in the phone's own key store. */
+/** The file is encrypted, with its key in the phone's secure store. */
 async function open(): Promise<MMKV> {
   let encryptionKey = await SecureStore.getItemAsync(keyName);
   if (!encryptionKey) {
@@ -29,7 +29,7 @@ export async function readText(key: string): Promise<string | null> {
   return (await storage()).getString(key) ?? null;
 }
 
-/** Fails where the phone's memory is full or its key store does not work. */
+/** Fails if the phone's storage is full or its secure store does not work. */
 export async function writeText(key: string, text: string) {
   (await storage()).set(key, text);
 }

@@ -1,4 +1,4 @@
-/** Written at once: an asynchronous cipher would lose the last state of a page that is left. */
+/** Not encrypted: browsers do that asynchronously, and a closing page would lose its last state. */
 export async function writeText(key: string, text: string) {
   localStorage.setItem(key, text);
 }

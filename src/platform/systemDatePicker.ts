@@ -1,7 +1,7 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 
 export type DatePickerOptions = {
-  /** The date it opens on. */
+  /** The date that is selected at first. */
   value: Date;
   minimumDate?: Date;
   maximumDate?: Date;
@@ -10,14 +10,14 @@ export type DatePickerOptions = {
   onClose: () => void;
 };
 
-/** Left to itself the picker turns earlier days into the first of 1970. */
+/** Without a minimum date, the picker turns days before 1970 into 1 January 1970. */
 const earliest = new Date(1900, 0, 1);
 
-/** Opens the phone's own picker; the function it returns takes it away again. */
+/** Opens the phone's date picker and returns a function that closes it. */
 export function openDatePicker(options: DatePickerOptions): () => void {
   const { value, minimumDate = earliest, maximumDate, mode, onPick, onClose } = options;
   if (mode === 'datetime') {
-    // The phone has no picker for both, so the time follows the day.
+    // The phone has no picker for date and time together, so one follows the other.
     let close = openDatePicker({
       ...options,
       mode: 'date',
@@ -29,7 +29,8 @@ export function openDatePicker(options: DatePickerOptions): () => void {
     });
     return () => close();
   }
-  // The phone knows summer times of the past that the app's engine does not: at noon the day stays.
+  // The phone knows past daylight saving times that the JavaScript engine does not. At noon, the
+  // difference can't change the day.
   const shown = new Date(value);
   if (mode === 'date') shown.setHours(12);
   DateTimePickerAndroid.open({

@@ -1,6 +1,6 @@
 import { isAppActive, onAppForeground } from './appState';
 
-/** Waits until the member comes back from another app. */
+/** Waits until the member returns from another app. */
 export const untilNextForeground = () =>
   new Promise<void>((resolve) => {
     const stop = onAppForeground(() => {
@@ -9,7 +9,7 @@ export const untilNextForeground = () =>
     });
   });
 
-/** Waits until the member can see the app. */
+/** Waits until the app is in the foreground. */
 export async function untilAppActive() {
   if (!isAppActive()) await untilNextForeground();
 }

@@ -2,8 +2,8 @@ import { useRef } from 'react';
 import type { GestureResponderEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 /**
- * Properties for a scroll view: it tells whether a dragging finger moves the content up (`isDown`)
- * or back down, again with each step. Momentum tells nothing.
+ * Props for a scroll view that report, at each step of a drag, whether the content moves up
+ * (`isDown`) or back down. Scrolling by momentum is not reported.
  */
 export function useDragDirection(report: (isDown: boolean) => void) {
   const drag = useRef({ held: false, offset: 0 });
@@ -13,7 +13,7 @@ export function useDragDirection(report: (isDown: boolean) => void) {
   const touch = ({ nativeEvent }: GestureResponderEvent) => hold(nativeEvent.touches.length > 0);
   return {
     scrollEventThrottle: 16,
-    // Browsers tell of fingers; the phone tells of drags, and of no finger once it scrolls.
+    // Browsers report only touches. Phones report drags, but no touches once the view scrolls.
     onTouchStart: touch,
     onTouchEnd: touch,
     onTouchCancel: touch,

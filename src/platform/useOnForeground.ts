@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { onAppForeground } from './appState';
 
-/** While the screen is open, calls back each time the member comes back from another app. */
+/** Calls back whenever the member returns from another app, while the screen is open. */
 export function useOnForeground(callback: () => void) {
   const onReturn = useEffectEvent(callback);
   useEffect(() => onAppForeground(() => onReturn()), []);

@@ -1,2 +1,2 @@
-/** A random id in its usual form of 36 characters. */
+/** A random UUID of 36 characters. */
 export { randomUUID } from 'expo-crypto';

@@ -1,4 +1,4 @@
-/** The browser's own function answers only on a secure page, which a phone in the house does not get. */
+/** The browser's own function needs HTTPS, which a phone in the local network does not get. */
 export function randomUUID(): string {
   const bytes = crypto.getRandomValues(new Uint8Array(16));
   bytes[6] = (bytes[6] & 0x0f) | 0x40;

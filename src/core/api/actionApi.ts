@@ -18,7 +18,10 @@ const encode = (text: string) =>
     (sign) => `%${sign.charCodeAt(0).toString(16).toUpperCase()}`,
   );
 
-/** Absent fields are left out, null goes out empty, members of lists and records one by one. */
+/**
+ * Encodes a body as the server expects it: without `undefined` fields, `null` as an empty text, and
+ * nested values as `name[key]`.
+ */
 export function formEncode(body: Record<string, unknown>): string {
   const pairs: string[] = [];
   const add = (name: string, value: unknown) => {
@@ -90,7 +93,7 @@ const service = (host: string) =>
   new Request(host, 'KZR Mobile App', ApiConfig.credential && `Basic ${ApiConfig.credential}`);
 
 const ActionApiServices = {
-  /** Its address ends in a query, so the server method travels inside the query's value. */
+  /** This URL ends in a query parameter, so the server method becomes part of its value. */
   AuthApiService: service(ApiConfig.webPortal),
   AuthMobileApiService: service(ApiConfig.mobile),
 };

@@ -12,24 +12,25 @@ const GatewayCurrentApi = new JsonRequest<string>(ApiConfig.urltolvo, (token) =>
 
 const merchant = { email: settings.gatewayUser, password: settings.gatewayPassword };
 
-/** A call that is refused for its token has done nothing, so it is safe to repeat after a login: once. */
+/** Logs in and repeats a call once if its token was refused: such a call has changed nothing. */
 async function send(method: string, path: string, body?: object, token?: string) {
   const since = Date.now();
   try {
     return await GatewayCurrentApi.send(method, path, body, token);
   } catch (refusal) {
     if ((refusal as ApiError).message !== 'Unauthenticated.') throw refusal;
-    // Not the login's own failure: a lost answer there would read as a payment that may have gone through.
+    // Report the refused call, not the failed login: a lost reply to the login would look like a
+    // payment that may have gone through.
     const login = await GatewayCurrentApi.send('POST', '/api/login', merchant).catch(() => {
       throw refusal;
     });
-    // Who has given up waiting may have sent it anew by now.
+    // After the timeout the member may already have sent the request again.
     if (Date.now() - since > requestTimeout) throw refusal;
     return GatewayCurrentApi.send(method, path, body, (login as { token?: string }).token);
   }
 }
 
-/** The ride-service gateway; it logs in by itself, and the token given last goes with the calls that bring none. */
+/** The ride-service gateway. It logs in by itself, and calls without a token use the last one. */
 export const GatewayApi = {
   callGet: (path: string, token?: string) => send('GET', path, undefined, token),
   callPost: (path: string, body: object = {}, token?: string) => send('POST', path, body, token),

@@ -1,9 +1,9 @@
-/** What every client throws and every slice keeps. */
+/** The error that every client throws and every slice stores. */
 export type ApiError = {
   code?: string | number;
   message?: string;
   data?: unknown;
-  /** Set where the server may have acted all the same: what it said itself, or an empty text. */
+  /** Set if the server may have acted despite the error: the server's message, or an empty text. */
   mayHaveActed?: string;
 };
 
@@ -21,27 +21,27 @@ export const serverError = {
   mayHaveActed: '',
 };
 
-/** After this long without an answer nobody waits any more. */
+/** Milliseconds after which the app stops waiting for a reply. */
 export const requestTimeout = 3 * 60_000;
 
-/** Whether the server may have acted in spite of this error. */
+/** Whether the server may have acted despite this error. */
 export const mayHaveActed = (error: ApiError) => error.mayHaveActed !== undefined;
 
-/** As a status or as a reply's own `code`: the server has looked at what was asked and said no. */
+/** Whether an HTTP status or a reply's own `code` means that the server has refused the request. */
 export const isRefusalCode = (code: unknown) =>
   Number(code) >= 400 && Number(code) < 500 && Number(code) !== 408;
 
-/** What a reply says of itself; a bare "Success" is a habit of these servers and explains nothing. */
+/** The message in a reply, except a bare "Success": these servers send it by habit. */
 export function messageIn(reply: unknown): string {
   const { message, error, M } = isRecord(reply) ? reply : { message: reply };
   const said = [message, error, M].find((each) => typeof each === 'string' && each.trim());
   return said && !/^\s*success\W*$/i.test(String(said)) ? String(said).trim() : '';
 }
 
-/** Without a login, or too often asked: the server has not looked at what was asked. */
+/** The server has not processed the request: no login (401), or too many requests (429). */
 export const isNotProcessed = (code: unknown) => [401, 429].includes(Number(code));
 
-/** The error that an HTTP status means, with what was `said` beside it. */
+/** The error for a failed HTTP status; `said` is the reply's body. */
 export function statusError({ status }: HttpReply, said: unknown): ApiError {
   const words = messageIn(said);
   const isWorded = words || (said && typeof said === 'object' && Object.values(said).some(Boolean));
@@ -52,7 +52,7 @@ export function statusError({ status }: HttpReply, said: unknown): ApiError {
   return { ...serverError, ...(words && { message: words, mayHaveActed: words }) };
 }
 
-/** Its address is missing in the settings. */
+/** For services whose URL is missing in the settings. */
 const unavailable = { code: 404, message: 'This service is not available.' };
 
 export async function http(
@@ -78,7 +78,7 @@ export async function http(
   }
 }
 
-/** The value of a JSON text, or undefined when it is none. */
+/** Returns undefined if the text is not valid JSON. */
 export function parseJson(text: string): unknown {
   try {
     return JSON.parse(text);
@@ -90,5 +90,5 @@ export function parseJson(text: string): unknown {
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** A page where data was expected; data may well have HTML inside. */
+/** Whether the whole reply is a web page. Data may contain HTML, too, but not at its start. */
 export const isHtml = (text: string) => /^\s*<(!doctype|!--|html)/i.test(text);

@@ -3,7 +3,7 @@ import { getState } from '@/core/store/store';
 import { ApiConfig } from './config';
 import { http, isHtml, parseJson, serverError, statusError } from './http';
 
-/** As a rule {code, message, data}, where `code` 200 means done. */
+/** Usually {code, message, data}, where `code` 200 means success. */
 export type JsonReply<Data = unknown> = { code?: number; message?: string; data?: Data };
 
 const json = { Accept: 'application/json', 'Content-Type': 'application/json' };
@@ -16,7 +16,9 @@ type Call<Member> = [
   signal?: AbortSignal,
 ];
 
-/** A JSON service at one base address; the headers name the member for each call anew. */
+/**
+ * A JSON service at one base URL. Each call gets the member's present headers from `credentials`.
+ */
 export class JsonRequest<Member> {
   constructor(
     private readonly host: string,
@@ -25,22 +27,22 @@ export class JsonRequest<Member> {
 
   async send(...[method, path, body, member, signal]: Call<Member>): Promise<JsonReply> {
     const form = body instanceof FormData;
-    // The boundary of a form is the HTTP client's to choose, and so is its content type.
+    // The HTTP client sets a form's content type itself, because it contains the form's boundary.
     const headers = { ...(form ? {} : json), ...this.credentials(member) };
     const sent = form ? body : body && JSON.stringify(body);
     const reply = await http(method, this.host + path, headers, sent, signal);
     if (isHtml(reply.text)) throw serverError;
     const said = parseJson(reply.text);
-    // What cannot be read is no answer; whoever judges it sees the bare text.
+    // Invalid JSON is returned as text, which `checkReply.ts` does not accept as a success.
     if (reply.ok) return (said === undefined ? reply.text : said) as JsonReply;
-    // The file store may refuse an upload in plain words.
+    // The file store may refuse an upload with plain text.
     throw statusError(reply, said ?? (form && reply.text));
   }
 }
 
 type SessionPair = { session: string; regcode: string };
 
-/** The call's own pair counts, else that of the logged-in member; nothing is remembered. */
+/** Uses the call's own token and account code, or else those of the logged-in member. */
 const CurrentApi = new JsonRequest<SessionPair>(ApiConfig.urlv2, (given) => {
   const pair = given ?? selectSessionPair(getState());
   return { regcode: pair?.regcode, skt: pair?.session };
@@ -62,7 +64,7 @@ export const JsonApi = {
     CurrentApi.send('PATCH', path, body, pair(token, regcode)),
   callPostWithFormData: (path: string, form: FormData, token?: string, regcode?: string) =>
     CurrentApi.send('POST', path, form, pair(token, regcode)),
-  /** Names no member; the reply is plain text, and so may a refusal be. */
+  /** Sends no member's headers. The reply is plain text, and a refusal may be, too. */
   async callPostForText(path: string, form: FormData): Promise<string> {
     const reply = await http('POST', ApiConfig.urlv2 + path, {}, form);
     const text = reply.text.trim();
@@ -70,10 +72,10 @@ export const JsonApi = {
     if (!reply.ok) throw statusError(reply, parseJson(text) ?? text);
     return text;
   },
-  /** A question that may stay open for long: the signal gives it up. */
+  /** For a request that the server may keep open for long; the signal cancels it. */
   listen: (path: string, body: object, signal?: AbortSignal) =>
     CurrentApi.send('POST', path, body, undefined, signal),
-  /** A whole address outside the service. */
+  /** Fetches a full URL outside the service. */
   get: (url: string) => outside.send('GET', url),
   FacebookLogin: (userId: string, accessToken: string) =>
     outside.send(

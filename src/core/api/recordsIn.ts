@@ -1,11 +1,11 @@
 import { isPositiveAmount, type MaybeAmount } from '../money';
 import { isRecord } from './http';
 
-/** The records of a list; a reply of another shape has none. */
+/** The objects in a server's list; none if the reply is not a list. */
 export const recordsIn = <Item>(list?: readonly Item[] | null): Item[] =>
   Array.isArray(list) ? (list.filter(isRecord) as Item[]) : [];
 
-/** Of what is for sale: without a readable price it would show as free, and cost its true price. */
+/** Items with a valid price. Others would be shown as free, but charged at their real price. */
 export const recordsWithPrice = <Item>(
   list: readonly Item[] | null | undefined,
   priceOf: (item: Item) => MaybeAmount,

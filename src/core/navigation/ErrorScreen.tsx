@@ -3,7 +3,7 @@ import { Colors } from '@/core/colors';
 
 type Props = { title: string; message: string; onRetry: () => void };
 
-/** A page that needs nothing but itself, for when a screen could not be shown. */
+/** Shown when a screen has crashed, so it uses no shared components, which may be the cause. */
 export function ErrorScreen({ title, message, onRetry }: Props) {
   return (
     <View style={styles.page}>

@@ -1,7 +1,7 @@
 import type { NavigateFunction, RootParams } from './routeTypes';
 import { navigationRef, openRoute } from './untypedNavigation';
 
-/** Changes screens from code that is not a screen. */
+/** Navigation for code outside components. */
 export const NavigationService = {
   navigate: openRoute as NavigateFunction<RootParams>,
   goBack() {

@@ -13,7 +13,7 @@ import { navigationRef, reportUnhandledRoute } from './untypedNavigation';
 type Props = {
   loggedOut: Record<string, Screen>;
   loggedIn: Record<string, Screen>;
-  /** Names of the routes that stand see-through over the screen below. */
+  /** Names of the routes that are transparent, with the previous screen visible below. */
   modals: string[];
 };
 
@@ -26,7 +26,7 @@ function goBack() {
   return possible;
 }
 
-/** One route for each feature; the login flag chooses between the two sets. */
+/** One route for each feature; `isLoggedIn` decides which of the two sets exists. */
 export function RootNavigator({ loggedOut, loggedIn, modals }: Props) {
   const isLoggedIn = useSelector((state: AppState) => state.login.isLoggedIn);
   useBrowserBack(goBack);

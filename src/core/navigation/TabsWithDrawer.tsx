@@ -19,7 +19,7 @@ type Parts = {
 const Tab = createBottomTabNavigator();
 const DrawerStack = createDrawerNavigator();
 
-/** A tab stays as it is while another one lies over it. */
+/** Keeps a tab mounted while another one covers it, but hides it from touch and screen readers. */
 function TabPlace({ children }: PropsWithChildren) {
   return (
     <View {...hiddenProps(!useIsFocused())} style={styles.tabs}>
@@ -46,7 +46,7 @@ function TabNavigator({ TabBar, tabs }: Parts) {
   );
 }
 
-/** The logged-in home: three tabs, and the drawer that lies behind them. */
+/** The home of a logged-in member: three tabs, with the drawer behind them. */
 export function TabsWithDrawer(parts: Parts) {
   const { Drawer } = parts;
   return (
@@ -70,7 +70,7 @@ export function TabsWithDrawer(parts: Parts) {
 }
 
 const styles = StyleSheet.create({
-  /** Shows through the seams where the drawer's width is no whole number of pixels. */
+  /** Visible at the edges if the drawer's width is not a whole number of pixels. */
   ground: { flex: 1, backgroundColor: Colors.colorPrimary },
   tabs: { flex: 1 },
 });

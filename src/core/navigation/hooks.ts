@@ -16,13 +16,13 @@ type Handle<Routes> = Record<'navigate' | 'replace' | 'popTo', NavigateFunction<
   Pick<NavigationProp<ParamListBase>, 'goBack' | 'dispatch' | 'isFocused' | 'setParams'>;
 
 /**
- * Leads to the routes of the navigator that a screen stands in, `useStackNavigation<'KYCNavigator'>()`, and to
- * those of the root. Without a name it knows the root's alone.
+ * Navigates to the routes of the navigator that the screen is in,
+ * `useStackNavigation<'KYCNavigator'>()`, and to the root's. Without a name, only to the root's.
  */
 export const useStackNavigation = <Navigator extends NavigatorName = never>() =>
   useUntypedNavigation() as unknown as Handle<ParamsIn<Navigator> & RootParams>;
 
-/** What the phone's back key does on this screen, instead of going back. */
+/** Replaces what the phone's back button does on this screen. */
 export function useScreenBackHandler(goBack: () => void) {
   const isFocused = useIsFocused();
   useBackHandler(() => {
@@ -32,8 +32,8 @@ export function useScreenBackHandler(goBack: () => void) {
 }
 
 /**
- * A step back that leads to no earlier step leaves the whole order, by the header as by the key.
- * `stays` hears of it first, and says whether the member stays.
+ * Going back from a flow's first screen leaves the flow, by the header as by the back button.
+ * Return true from `shouldStay` to prevent that.
  */
 export function useBeforeLeavingFlow(shouldStay: () => boolean) {
   const screen = useNavigation();
@@ -56,7 +56,10 @@ export function useBeforeLeavingFlow(shouldStay: () => boolean) {
   );
 }
 
-/** For moving on after a wait: the step is taken once no other page covers this screen, and never after it closed. */
+/**
+ * For navigation after an `await`: runs `step` once no other page covers this screen, and never
+ * after the screen has closed.
+ */
 export function useWhenFocused() {
   const screen = useNavigation();
   const isMounted = useIsMounted();

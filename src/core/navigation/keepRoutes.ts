@@ -2,7 +2,7 @@ import { CommonActions, type NavigationState } from '@react-navigation/native';
 
 type Route = NavigationState['routes'][number];
 
-/** The action that removes the other routes of a stack, and opens `added` on top of those that stay. */
+/** Creates an action that removes the routes without `isKept`, and opens `added` on top. */
 export function keepRoutes(
   state: NavigationState,
   isKept: (route: Route) => boolean,

@@ -8,7 +8,7 @@ import type { Screen } from './routeTypes';
 
 const loadables = new WeakMap<Screen, Loadable>();
 
-/** A page or a whole feature that is loaded when it is first opened: `feature(() => import('./Page'), 'Page')`. */
+/** Loads a screen when it is first opened: `lazyScreen(() => import('./Page'), 'Page')`. */
 export function lazyScreen<Module extends Record<Name, Screen>, Name extends string = 'default'>(
   fetch: () => Promise<Module>,
   name = 'default' as Name,
@@ -20,7 +20,7 @@ export function lazyScreen<Module extends Record<Name, Screen>, Name extends str
   return LazyScreen as Module[Name];
 }
 
-/** Loads it ahead; when that fails, the page itself says so and offers to try again. */
+/** Loads a screen in advance. If that fails, the screen itself says so and offers to try again. */
 export async function preload(screen: Screen) {
   await loadables
     .get(screen)

@@ -2,7 +2,7 @@ import type { NavigationAction, NavigationState, Router } from '@react-navigatio
 import { downToHub } from './screenFlow';
 import { fromCoveredScreen } from './untypedNavigation';
 
-/** Opening a route that the stack already holds returns to it instead of adding a second copy. */
+/** Opening a route that is already in the stack returns to it instead of adding a copy. */
 export const returningRouter = <State extends NavigationState, Action extends NavigationAction>(
   router: Router<State, Action>,
 ): Pick<Router<State, Action>, 'getStateForAction'> => ({
@@ -16,9 +16,8 @@ export const returningRouter = <State extends NavigationState, Action extends Na
 });
 
 /**
- * The same for a feature, where `popTo` a route that is not open leaves no step of the road there below
- * it, and a covered feature moves on below. A second row that is pressed while the first one's screen
- * slides in does nothing: that screen would show the second with what it holds of the first.
+ * The same for a feature's stack. There, `popTo` a route that is not open also removes the current
+ * flow, and a covered screen can navigate without bringing its feature to the front.
  */
 export function featureRouter<State extends NavigationState, Action extends NavigationAction>(
   router: Router<State, Action>,
@@ -28,6 +27,8 @@ export function featureRouter<State extends NavigationState, Action extends Navi
     shouldActionChangeFocus: (action) =>
       action.source !== fromCoveredScreen && router.shouldActionChangeFocus(action),
     getStateForAction(state, action, options) {
+      // Ignore a second list item pressed while the first one's screen slides in: that screen would
+      // mix the data of both.
       const isCovered = action.type === 'NAVIGATE' && action.source === fromCoveredScreen;
       if (isCovered && nameIn(action) === state.routes[state.index].name) return state;
       const next = getStateForAction(state, action, options);

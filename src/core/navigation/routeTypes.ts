@@ -1,16 +1,16 @@
-/** The routes of the root by their names; `src/routes.tsx` fills this, so no feature is imported. */
+/** The root's routes by name. `src/routes.tsx` adds them, so that `src/core` imports no feature. */
 // biome-ignore lint/suspicious/noEmptyInterface: merged with the tables of the root
 export interface RootRoutes {}
 
-/** What a screen draws is left unsaid: to know it, the compiler would need the routes themselves. */
+/** Returns `void`, because inferring the element would need the types of the routes themselves. */
 export type Screen = (props: never) => void;
 
-/** What every route of a stack understands. */
+/** Parameters that every route of a stack accepts. */
 export type ScreenParams = { title?: string; backgroundColor?: string; navigator?: string };
 
 export type PropsOf<Drawn> = Drawn extends (props: infer Props) => void ? Props : never;
 
-/** A stack's type carries the parameters of its routes; nothing stands there when the app runs. */
+/** Carries the parameters of a stack's routes in its type; `screens` does not exist at run time. */
 export type WithScreens<Screens> = { screens?: Screens };
 
 type ScreensOf<Drawn> = Drawn extends WithScreens<infer Screens> ? Screens : unknown;
@@ -21,7 +21,7 @@ type Inside<Screens> = {
     : { params: Screens[Name] });
 }[keyof Screens];
 
-/** A navigator opens where it begins, or at the `screen` that is named. */
+/** A navigator opens at its first screen, or at the given `screen`. */
 export type RootParams = {
   [Name in keyof RootRoutes]:
     | (PropsOf<RootRoutes[Name]> & { screen?: undefined })
@@ -30,12 +30,12 @@ export type RootParams = {
 
 export type NavigatorName = keyof RootRoutes;
 
-/** The parameters of a navigator's routes, by their names. */
+/** The parameters of a navigator's routes, by route name. */
 export type ParamsIn<Navigator extends NavigatorName> = [Navigator] extends [never]
   ? unknown
   : ScreensOf<RootRoutes[Navigator]>;
 
-/** For tables that name where something leads: `RouteIn<'KYCNavigator'>`. */
+/** A route's name, for tables of links: `RouteIn<'KYCNavigator'>`. */
 export type RouteIn<Navigator extends NavigatorName> = keyof ParamsIn<Navigator>;
 
 export type NavigateFunction<Routes> = <Name extends keyof Routes>(

@@ -5,25 +5,25 @@ import { navigationRef } from './untypedNavigation';
 type State = Pick<NavigationState, 'key' | 'routes'>;
 type Route = State['routes'][number];
 
-/** The steps that lead to a page in a feature's stack, from the last hub on. */
+/** The screens that lead to a page, above the last hub (a route with `hub: true`). */
 export type ScreenFlow = { navigator: string; routeKey: string; routeNames: string[] };
 
-/** `evenIfOpen`: also while the page that the flow leads to is still in its stack. */
+/** `evenIfOpen`: also if the page at the end of the flow is still in the stack. */
 export type RemoveFlowOptions = { evenIfOpen?: boolean };
 
 const isHub = ({ params }: Route) => Boolean((params as { hub?: boolean })?.hub);
 
-/** Without the steps above the last hub; a stack without a hub is nothing but steps. */
+/** Removes the routes above the last hub; without a hub, all of them. */
 export const downToHub = <Any extends { params?: object }>(routes: Any[]) =>
   routes.slice(0, routes.map((route) => isHub(route as never)).lastIndexOf(true) + 1);
 
-/** Another key makes another screen, with nothing typed or chosen in it. */
+/** Changes a route's key, so that its screen is mounted again without any entered values. */
 export const withNewKey = <Any extends { key: string }>(route: Any): Any => ({
   ...route,
   key: `${route.key}+`,
 });
 
-/** The routes from the last hub to this one, which is the last of them. */
+/** The routes after the last hub, up to and including this one. */
 export function stepsTo(routeKey: string, { routes }: Pick<State, 'routes'>) {
   const opened = routes.slice(0, routes.findIndex(({ key }) => key === routeKey) + 1);
   return opened.slice(downToHub(opened).length);
@@ -35,8 +35,8 @@ export function flowTo(routeKey: string, navigatorName: string, state: State): S
 }
 
 /**
- * Takes a road back wherever it stands by now; its first screen begins anew. While the page that it
- * leads to is still there, it does so `evenIfOpen` or not at all.
+ * Removes a finished order's screens from the stack; if the member is still there, the first one
+ * opens again, empty. Does nothing while the order's page is open, unless `evenIfOpen` is set.
  */
 export function removeFlow(
   { navigator: name, routeKey, routeNames }: ScreenFlow,
@@ -50,7 +50,7 @@ export function removeFlow(
 
   const top = state.routes[state.routes.length - 1];
   const first = state.routes.find((route) => route.name === routeNames[0]) ?? state.routes[0];
-  // Below an open receipt nothing may begin anew: it would run its first effects there.
+  // Don't mount the first screen again below an open receipt: its effects would run there.
   const added = isStep(top) && isStep(first) ? [withNewKey(first)] : [];
   const action = keepRoutes(state, (route) => !isStep(route), ...added);
   navigationRef.dispatch({ ...action, target: state.key });

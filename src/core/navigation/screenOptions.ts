@@ -8,7 +8,7 @@ import { isReducedMotion } from '@/platform/reducedMotion';
 
 const slides = isReducedMotion() ? 'none' : 'slide_from_right';
 
-/** The base of every stack: the card slides in from the right, and only "back" goes back. */
+/** Options of every stack: screens slide in from the right, and no swipe closes them. */
 export const defaultScreenOptions: StackNavigationOptions = {
   animation: slides,
   cardOverlayEnabled: false,
@@ -19,11 +19,11 @@ export const defaultScreenOptions: StackNavigationOptions = {
   headerStyle: { backgroundColor: Colors.colorPrimary },
   headerTintColor: Colors.black,
   headerBackTitle: ' ',
-  // Without a height of its own a browser's card grows with its list, which then never scrolls.
+  // In a browser, a card without a fixed height grows with its list, which then never scrolls.
   cardStyle: { flex: 1, backgroundColor: Colors.white },
 };
 
-/** A see-through page that slides up over the screen that opened it. */
+/** A transparent page that slides up over the screen that opened it. */
 export const TransitionModal: StackNavigationOptions = {
   ...TransitionPresets.ModalSlideFromBottomIOS,
   animation: isReducedMotion() ? 'none' : 'slide_from_bottom',

@@ -1,5 +1,5 @@
-// For blocks that stand in any stack and are handed names as texts. The compiler can't check these;
-// a name that nobody knows is logged as an error.
+// For shared components, which can be in any stack and get route names as strings. The compiler
+// can't check these names, so an unknown one is logged as an error.
 import {
   CommonActions,
   createNavigationContainerRef,
@@ -10,20 +10,20 @@ import { ErrorReporter } from '@/core/errorReporter';
 
 type Routes = Record<string, object | undefined>;
 
-/** Given to the navigation container, which fills it when it is ready. */
+/** Passed to the navigation container, which sets it when ready. */
 export const navigationRef = createNavigationContainerRef<Routes>();
 
-/** Says that a covered screen asks. */
+/** Marks a navigation action that comes from a covered screen. */
 export const fromCoveredScreen = 'below';
 
 /**
- * The whole handle of the navigator around a component. Its `goBack` closes no screen but its own, and
- * its `navigate` after a wait takes nobody out of another feature: the step is there when they return.
+ * Navigation from the current screen. `goBack` never closes another screen. `navigate` after an
+ * `await` never pulls the member out of another feature: the new screen is there when they return.
  */
 export function useUntypedNavigation(): StackNavigationProp<Routes> {
   const handle = useNavigation<StackNavigationProp<Routes>>();
   function goBack() {
-    // A second press, while the screen slides away, would close the one below as well.
+    // A second press during the closing animation would also close the screen below.
     if (handle.isFocused()) handle.goBack();
   }
   function navigate(name: string, params?: object) {

@@ -4,7 +4,7 @@ import type { RequestKind, Sender } from './table';
 const numberNames =
   /^@?(TN|TI|T|track(ing)?_?(no|number)|trackno|ref(erence)?_?(no|number)|transaction_?(no|id))$/i;
 
-/** The number of a receipt, under any of the names that the services have for it. */
+/** The receipt number, which each service names differently. */
 export function receiptNumber(reply: unknown): string | undefined {
   if (!isRecord(reply)) return;
   const found = Object.entries(reply).find(([name, value]) => value && numberNames.test(name));
@@ -16,10 +16,10 @@ const isEmpty = (value: unknown): boolean =>
 
 const isDone = (code: unknown) => [200, 201].includes(Number(code));
 
-/** Other things are called `code`, too. */
+/** `code` is a status only in this range: services also use the name for other things. */
 const isStatus = (code: unknown) => Number(code) >= 100 && Number(code) < 600;
 
-/** A list, or anything beside words. */
+/** Whether a reply is a list, or has fields besides its status and message. */
 const isAnswer = (reply: unknown) =>
   Array.isArray(reply) ||
   (isRecord(reply) &&
@@ -28,9 +28,8 @@ const isAnswer = (reply: unknown) =>
     ));
 
 /**
- * Judges what came under HTTP 200: nothing is a yes, an error is a no, and an `undecided` one says
- * that nobody knows. A yes needs a sign: the `S` or `code` of the services, or what the sender's
- * own rule names.
+ * Returns an error unless a reply with HTTP status 200 is a success, as shown by `S`, by `code` or
+ * by the sender's own rule. An error with `mayHaveActed` means that the outcome is unknown.
  */
 export function errorIn<Reply>(
   given: Reply,
@@ -41,14 +40,14 @@ export function errorIn<Reply>(
   }: Pick<Sender<never, Reply>, 'requiredInReply' | 'isSuccessWithoutCode' | 'refusal'>,
   kind: RequestKind,
 ): ApiError | undefined {
-  // The rules look for fields, and a bare null has none.
+  // The sender's rules read fields, which `null` doesn't have.
   const reply = given ?? ({} as Reply);
   const fields: Record<string, unknown> = isRecord(reply) ? reply : {};
   const { S, status, error } = fields;
   if (isRefusalCode(fields.code)) return fields;
   const refused = reply && refusal?.(reply);
   if (refused) return refused;
-  // Partners write their HTTP status into the body; only their own rule finds the words beside it.
+  // Partners write their HTTP status into the body. `refusal` comes first, as it finds the message.
   const code = fields.code ?? (Number(status) >= 400 ? status : undefined);
   if (isRefusalCode(code)) return fields;
 
@@ -67,7 +66,7 @@ export function errorIn<Reply>(
   return { ...serverError, ...(said && { message: said }), mayHaveActed: said };
 }
 
-/** One call of a sender that makes several: gives the reply of a yes, and throws all else. */
+/** For senders that make several calls: returns the reply of a success, and throws otherwise. */
 export async function sendAndCheck<Body, Reply>(
   sender: Sender<Body, Reply>,
   body: Body,

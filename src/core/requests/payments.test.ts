@@ -39,7 +39,7 @@ async function answer(reply: object = { code: 200 }) {
   await settle();
 }
 
-/** A new start of the app: only the phone's files are left of the last one. */
+/** Restarts the app: only the phone's files remain. */
 async function start(member: string) {
   vi.resetModules();
   waiting = [];

@@ -6,14 +6,14 @@ import { alert, untilAlertsClosed } from '@/platform/alert';
 import { pause } from '@/platform/pause';
 import { readText } from '@/platform/storage';
 
-/** A payment, from its first request until its member has read how it ended. */
+/** A payment, from its first request until the member has read the outcome. */
 export type PendingPayment = {
   member: string;
-  /** The rows that take no further payment before its end. */
+  /** Keys of the payment requests that are blocked until this payment has ended. */
   locks: string[];
-  /** When the last of them was sent. */
+  /** When the payment's last request was sent. */
   since: number;
-  /** What the member is told, should the app end now. */
+  /** What the member reads if the app ends now. */
   text: string;
   state: 'open' | 'untold' | 'told';
 };
@@ -23,12 +23,12 @@ let payments: PendingPayment[] = [];
 
 let ended = 0;
 
-/** Counts the payments that came to an end: a list of payments from before the last one is out of date. */
+/** Counts finished payments: whenever this number changes, lists of payments are out of date. */
 export const finishedPaymentCount = () => ended;
 
 export const currentRegcode = () => selectSessionPair(getState())?.regcode ?? '';
 
-/** Whether this member waits for the outcome of another payment of the row than their `own`. */
+/** Whether this member has another payment than `own` with the same lock and no outcome yet. */
 export const isPending = (lock: string, own?: PendingPayment) =>
   payments.some(
     (pending) =>
@@ -49,11 +49,11 @@ export function addPending(member: string, text: string, locks: string[] = []): 
 
 export function updatePending(pending: PendingPayment, changes: Partial<PendingPayment>) {
   Object.assign(pending, changes);
-  // A page that is being closed breaks its requests off first, but gets no more time than that.
+  // Save after a closing page has cancelled its requests, but at once: the page has no more time.
   pause(0).then(save);
 }
 
-/** `isFieldVisible`: a screen tells it, and it only waits to be read. Else its member is told, now or after the next login. */
+/** `isShown`: a screen shows the outcome. Otherwise an alert does, now or after the next login. */
 export async function finishPending(
   pending: PendingPayment,
   isShown: boolean,
@@ -62,12 +62,15 @@ export async function finishPending(
   ended += 1;
   updatePending(pending, { locks: [], state: isShown ? 'open' : 'untold' });
   if (!isShown) return showUnreadOutcomes();
-  // The screen shows it right after this.
+  // The screen shows the outcome right after this function is called.
   await until;
   await markAsRead([pending]);
 }
 
-/** While the member pays on a page inside the app: what they read should app or session end there. Gives its end. */
+/**
+ * While the member pays on a web page inside the app: saves what they read if the app or the
+ * session ends there. Returns a function that discards the message.
+ */
 export function warnIfInterrupted(text: string) {
   const pending = addPending(currentRegcode(), text);
   return () => {
@@ -75,7 +78,7 @@ export function warnIfInterrupted(text: string) {
   };
 }
 
-/** The end of a payment that was given up: it takes the place of what its member has not read yet. */
+/** Shows the outcome of a payment that had timed out, and replaces an unread message about it. */
 export function showLateOutcome(given: PendingPayment, text: string) {
   const isUnread = given.state !== 'told' && given.locks.length === 0;
   const pending = isUnread ? given : addPending(given.member, text);
@@ -85,14 +88,14 @@ export function showLateOutcome(given: PendingPayment, text: string) {
 
 async function markAsRead(read: PendingPayment[]) {
   await untilAlertsClosed();
-  // A logout meanwhile has taken the screen away.
+  // If a logout has closed the screen in the meantime, the outcome is still unread.
   for (const pending of read) if (pending.state === 'open') pending.state = 'told';
   save();
 }
 
 async function showUnreadOutcomes() {
   const member = currentRegcode();
-  // The page that was to tell of it has closed with its member's session.
+  // The screen that was to show the outcome has closed with its member's session.
   for (const pending of payments)
     if (pending.state === 'open' && pending.locks.length === 0 && pending.member !== member)
       pending.state = 'untold';
@@ -103,14 +106,14 @@ async function showUnreadOutcomes() {
   await markAsRead(own);
 }
 
-/** From the start on: a member who is logged in, or logs in, reads the notes that wait. */
+/** Called when the app starts: shows missed outcomes, now or after the member's next login. */
 export async function showMissedOutcomes() {
   const saved = parseJson((await readText(place).catch(() => '')) ?? '');
   const left = (Array.isArray(saved) ? saved : []).filter(isRecord) as PendingPayment[];
   for (const { locks = [], state, ...kept } of left) {
     const pending: PendingPayment = { ...kept, locks, state: state === 'told' ? 'told' : 'untold' };
     payments.push(pending);
-    // The clock may have been moved meanwhile.
+    // The phone's clock may have been changed, so never wait longer than the timeout.
     const rest = Math.min(pending.since + requestTimeout - Date.now(), requestTimeout);
     setTimeout(() => updatePending(pending, { locks: [] }), rest);
   }

@@ -30,7 +30,7 @@ vi.mock('@/platform/appState', () => ({
 
 type Answer = { code?: number; data?: string };
 
-/** Replies when the test says so, in any order. */
+/** Requests that wait until the test replies, in any order. */
 const waiting: ((answer: Answer | Promise<Answer>) => void)[] = [];
 const sender: Sender<string, Answer> = {
   send: () => new Promise((resolve) => waiting.push(resolve)),

@@ -20,19 +20,18 @@ import { isOutcomeUnknown, sendRequest } from './sendRequest';
 import type { Arguments, RequestDefinition } from './table';
 
 /**
- * Either a reply or an error. Neither when there is nothing to do or to show: a logout or the
- * screen's own later question overtook the answer, or an earlier payment or registration of the row
- * is on its way.
+ * Either a reply or an error. Neither after a logout, if the screen has sent a newer query, or if
+ * an earlier payment or registration of this kind is still running.
  */
 export type Outcome<Reply> = { reply?: Reply; error?: ApiError };
 
 const lockFor = <Body>(definition: RequestDefinition<Body, never>, body: Body) =>
   joinWords(`${definition.slice}/${definition.name}`, JSON.stringify(definition.lockKey?.(body)));
 
-/** What must not be repeated blindly and is no payment, while it is on its way. */
+/** Running requests that are not payments, but must not be repeated blindly either. */
 const registrations = new Set<string>();
 
-/** Sends a request from anywhere and keeps its state in the slice. Never throws. */
+/** Sends a request from anywhere and stores its state in the slice. Never throws. */
 export async function run<Body, Reply>(
   definition: RequestDefinition<Body, Reply>,
   ...given: Arguments<Body>
@@ -53,19 +52,19 @@ export async function run<Body, Reply>(
   return session === sessionNumber() ? outcome : {};
 }
 
-/** Sends one request of a held payment; after a logout it sends nothing and gives nothing. */
+/** Sends one request of a payment. After a logout it sends nothing and returns an empty outcome. */
 export type SendInPayment = typeof run;
 
 type PaymentOptions = {
-  /** The page that pays; it is locked from the press on, before anything is asked. */
+  /** The page that pays. It is locked from the press on, before any request is sent. */
   pageId?: string;
-  /** Service and amount, for a member who reads the outcome elsewhere. */
+  /** Service and amount, for a member who reads the outcome on another screen. */
   description?: string;
-  /** Takes back the screens that led here: where the page itself is gone, or `evenIfOpen`. */
+  /** Removes the screens that led here, if the page itself is closed or `evenIfOpen` is set. */
   removeFlow?: (options: RemoveFlowOptions) => void;
 };
 
-/** The pages that are paying; each gives the way to end what has sent no money yet. */
+/** The pages that are paying, each with a function that stops a payment before money is sent. */
 const pages = new Map<string, () => void>();
 
 const alertStillRunning = (what = 'payment') =>
@@ -86,9 +85,9 @@ function messageOf(
 }
 
 /**
- * One payment of one or several requests, each sent with `send`. Its member can begin no other on
- * this page, nor send a payment of the same row from anywhere, before the outcome is known. Gives
- * nothing where an earlier one is on its way.
+ * Runs one payment, which may need several requests: send each with `send`. Until the outcome is
+ * known, the member can't start another payment on this page, nor send the same payment request
+ * from elsewhere. Returns undefined if an earlier payment is still running.
  */
 export async function runPayment<Result>(
   { pageId, description, removeFlow }: PaymentOptions,
@@ -104,13 +103,13 @@ export async function runPayment<Result>(
   const named = (text?: string) => [description, text].filter(Boolean).join(': ');
   let pending: PendingPayment | undefined;
   let isOver = false;
-  /** What an earlier step has done stays true when the next one is refused. */
+  /** What earlier requests have done, which stays true if the next one is refused. */
   let done = '';
   let isRead: Promise<unknown> | undefined;
 
   if (page && pages.has(page)) return void alertStillRunning();
 
-  /** The same member may have logged in again. */
+  /** True again if the same member has logged out and back in. */
   const isHere = () => member === currentRegcode();
 
   function settle(
@@ -142,7 +141,7 @@ export async function runPayment<Result>(
     pending = current;
 
     const outcome = await sendRequest(definition, body, (late) => {
-      // That nobody knows was told when it was given up.
+      // The member was told that the outcome is unknown when the request timed out.
       if (isOutcomeUnknown(late.error)) return;
       if (page && late.reply) pages.get(page)?.();
       showLateOutcome(current, settle(definition as never, late, true));
@@ -165,7 +164,8 @@ export async function runPayment<Result>(
     return result;
   } catch (fault) {
     if (!pending) throw fault;
-    // It broke after the payment's answer, which `pending` tells; no press may pay again.
+    // The code after the payment's reply has failed. The member reads the outcome from `pending`,
+    // and can't pay again because the flow is removed.
     ErrorReporter(fault, { source: 'Payment' });
     if (isHere()) removeFlow?.({ evenIfOpen: true });
   } finally {

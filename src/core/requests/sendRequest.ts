@@ -14,11 +14,11 @@ import { actionTypeOf, type RequestDefinition } from './table';
 
 const unknownCode = 'E_UNKNOWN';
 
-/** Nobody knows whether the payment or registration was done, so it must not be repeated blindly. */
+/** The payment or registration may have been done, so it must not be repeated blindly. */
 export const isOutcomeUnknown = (error?: ApiError) => error?.code === unknownCode;
 
 type Answer<Reply> = Outcome<Reply> & {
-  /** What the success action carries. */
+  /** Fields of the success action. */
   action?: { data: unknown };
 };
 
@@ -26,7 +26,7 @@ function failed(
   { unknownOutcomeMessage }: RequestDefinition<never, unknown>,
   failure: unknown,
 ): Answer<never> {
-  // What broke on its way says nothing of what the server has done.
+  // An exception does not show whether the server has acted.
   const error =
     failure instanceof Error
       ? { message: failure.message, mayHaveActed: '' }
@@ -39,7 +39,7 @@ function failed(
         message: joinWords(unknownOutcomeMessage, error.mayHaveActed),
       },
     };
-  // Without a word or a code there is nothing to show of it.
+  // An error without a message or code has nothing to show.
   return { error: withoutNulls(error.message === '' && !error.code ? serverError : error) };
 }
 
@@ -60,7 +60,7 @@ async function answerTo<Body, Reply>(
     if (problem) return failed(definition, problem);
     return { reply, action: { data: kept, ...definition.successAction?.(kept as never, body) } };
   } catch {
-    // The server has answered, in a shape that nobody expected.
+    // The server has replied, but in an unexpected format.
     return failed(definition, serverError);
   }
 }
@@ -68,8 +68,8 @@ async function answerTo<Body, Reply>(
 const turns = new Map<string, number>();
 
 /**
- * One request with its state in the slice, which takes the newest answer of the present member alone.
- * A payment that was given up goes on: `late` hears how it ended all the same.
+ * Sends one request and stores its state in the slice, unless a newer request or a logout has
+ * followed. A payment continues after its timeout: `late` receives the outcome.
  */
 export async function sendRequest<Body, Reply>(
   definition: RequestDefinition<Body, Reply>,
@@ -83,7 +83,7 @@ export async function sendRequest<Body, Reply>(
   dispatch({ type: actionTypeOf(definition, 'start') });
 
   function settle({ action, ...outcome }: Answer<Reply>): Outcome<Reply> {
-    // Lists of what was paid count on every payment, also on one that another overtook.
+    // Store every successful payment, even after a newer one: lists of payments depend on it.
     const isPaid = definition.kind === 'payment' && !outcome.error;
     if ((isPaid || turn === turns.get(place)) && session === sessionNumber()) {
       dispatch(

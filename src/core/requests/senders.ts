@@ -14,7 +14,7 @@ import { requireInReply } from './wrapSender';
 
 type Fields = Record<string, unknown>;
 
-/** Fields that a call can carry besides its own; the sender knows their values. */
+/** Fields that a sender can add to a call by itself. */
 const autoFieldValues = {
   dev_id: deviceId,
   devid: deviceId,
@@ -60,19 +60,19 @@ type PasswordSignature = 'transaction' | 'password';
 
 type Signature =
   | Exclude<keyof typeof signatures, PasswordSignature>
-  /** Gives the whole text to sign, where it does not begin with account code and token. */
+  /** Returns the whole text to sign, if it does not begin with account code and token. */
   | ((member: SessionCredentials, body: Fields) => string);
 
-/** The fields of a body that always hold a text. */
+/** Names of the body's fields that are always strings. */
 type TextFieldOf<Body> = Extract<
   keyof { [Key in keyof Body as Body[Key] extends string ? Key : never]: Key },
   string
 >;
 
-/** What must be said of the password that signs a body. */
+/** A sender must name the field of the signed password, unless it is `transpass`. */
 type BodyWithTranspass = { passwordKey?: undefined };
 type BodyWithoutTranspass<Body> = {
-  /** The field that holds the signed password. */
+  /** The name of the field with the signed password. */
   passwordKey: TextFieldOf<Body>;
 };
 
@@ -84,7 +84,7 @@ type SigningOptions<Body> =
 
 type ActionOptions<Body> = SigningOptions<Body> & {
   autoFields?: AutoField[];
-  /** The call names neither phone nor member by itself. */
+  /** Leaves out the fields for phone and member that other calls send. */
   omitDefaultFields?: boolean;
   /** Fields that are the same in every call. */
   fixedFields?: Fields;
@@ -130,13 +130,13 @@ export const mobileAction = actionSender(ActionApi.apimobileapicallback);
 type JsonOptions<Body> = {
   autoFields?: AutoField[];
   fixedFields?: Fields;
-  /** The account that the call is made for, where it is not the logged-in one. */
+  /** Returns another account's token and code, if the call is not for the logged-in one. */
   credentials?: (body: Body, member: SessionCredentials) => { session?: string; regcode?: string };
 };
 
 const read = <Data>(kept: unknown) => kept as JsonReply<Data>;
 
-/** A path of the JSON service; a path that depends on the body is a function of it. */
+/** Reads from the JSON service; `path` can depend on the body. */
 export const jsonGet = <Body, Data>(
   path: string | ((body: Body, member: SessionCredentials) => string),
   { credentials }: JsonOptions<Body> = {},
@@ -167,7 +167,7 @@ export const jsonPost = <Body extends object | undefined, Data>(
   read,
 });
 
-/** The same where a reply without `data` is worth nothing. */
+/** Like `jsonPost`, but a reply without `data` is not a success. */
 export const jsonPostForData = <Body extends object | undefined, Data>(
   path: string,
   options?: JsonOptions<Body> & SigningOptions<Body>,
@@ -177,7 +177,7 @@ export const jsonPostForData = <Body extends object | undefined, Data>(
     ({ data }) => data,
   );
 
-/** An action of a partner, whose reply has a shape of its own. */
+/** Calls the ride-service gateway, whose replies have various formats. */
 export const gatewayPost = <Body extends object | undefined, Reply>(
   path: string,
   refusal?: (reply: Reply) => ApiError | undefined,
@@ -187,12 +187,12 @@ export const gatewayPost = <Body extends object | undefined, Reply>(
   refusal,
 });
 
-/** How the server names what it has stored. */
+/** The fields in which the server names a stored file. */
 type Stored = { url: string; filename: string; urls: string[] };
 
 type PictureOptions<Body> = {
   name?: string;
-  /** Fields that follow the picture. */
+  /** Form fields that follow the picture. */
   extraFields?: (body: Body) => Record<string, string>;
 };
 
@@ -208,7 +208,7 @@ async function pictureForm<Body extends { uri: string }>(
 
 const notStored = { message: 'Something went wrong! Please try again' };
 
-/** One picture; the reply `holds` where it is kept (as a rule its `url`), and without that it has failed. */
+/** Uploads one picture; a reply without the `requiredInReply` fields means that it has failed. */
 export const upload = <
   Body extends { uri: string } = { uri: string },
   Field extends keyof Stored = 'url',
@@ -226,7 +226,7 @@ export const upload = <
     requiredInReply.every((field) => data?.[field]?.length) ? undefined : notStored,
 });
 
-/** The same where the server answers with nothing but the stored file's name. */
+/** The same if the server replies with nothing but the stored file's name. */
 export const uploadForFilename = (
   path: string,
   options: PictureOptions<{ uri: string }> = {},
@@ -242,10 +242,10 @@ export const uploadForFilename = (
   requiredInReply: Boolean,
 });
 
-/** A record to keep, with the address on the phone of a new photo for it. */
+/** A record to save, with the local URI of a new photo for it. */
 export type RecordWithPhoto<Body extends object = Fields> = { record: Body; photo?: string };
 
-/** Uploads a new photo to the folder first; its stored address takes the record's `field`. */
+/** Uploads a new photo to the folder first, and puts its URL into the record's `field`. */
 export const uploadPhotoFirst = <Body extends object, Reply>(
   { send, ...sender }: Sender<Body, Reply>,
   folder: string,
@@ -259,7 +259,7 @@ export const uploadPhotoFirst = <Body extends object, Reply>(
       requiredInReply: ['filename'],
     });
     const { data } = await sendAndCheck(picture, { uri: photo }).catch((failure: ApiError) => {
-      // The record was not sent, so nobody need look for it.
+      // The record was not sent, so the server can't have saved it.
       throw { ...failure, mayHaveActed: undefined };
     });
     return send({ ...record, [field]: `${ApiConfig.urlv2}/src/files/${folder}/${data.filename}` });

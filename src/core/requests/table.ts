@@ -2,58 +2,60 @@ import type { ApiError } from '@/core/api/http';
 import { excludeFromStorage, FORGET_REPLIES } from '@/core/store/persistedFields';
 import { createReducer, LOGOUT, type Reducer } from '@/core/store/reducers';
 
-/** What a slice keeps for each request. */
+/** A request's state in its slice. */
 export type RequestState<Data = unknown> = { isLoad: boolean; data: Data; error: ApiError };
 
-/** Sends a body and gives what the slice keeps; `read` finds in it what the caller wants. */
+/** `send` returns what the slice stores, and `read` takes the caller's reply from that. */
 export type Sender<Body, Reply> = {
   send: (body: Body) => Promise<unknown>;
   read: (kept: unknown) => Reply;
-  /** What every yes holds, with or without `S` or `code`. */
+  /** What every success must contain, whatever `S` and `code` say. */
   requiredInReply?(reply: Reply): unknown;
-  /** What is a yes where `S` and `code` are missing. */
+  /** What shows a success if `S` and `code` are missing. */
   isSuccessWithoutCode?(reply: Reply): unknown;
-  /** The partner's own no, where it comes as a success. */
+  /** Returns the error if a partner's refusal comes as a success. */
   refusal?(reply: Reply): ApiError | undefined;
 };
 
-/** What hangs on an answer: nothing, a member's way on, something that is stored, or money. */
+/**
+ * `query` reads, `check` lets the member continue, `request` changes data, `payment` moves money.
+ */
 export type RequestKind = 'query' | 'check' | 'request' | 'payment';
 
 type RequestOptions<Body, Reply> = {
-  /** The field of the slice that keeps the request's state. */
+  /** The slice's field for the request's state. */
   key: string;
-  /** The beginning of its action types. */
+  /** The first part of the request's action types. */
   type: string;
-  /** Stands before it in place of the slice's name. */
+  /** Replaces the slice's name in the action types. */
   area?: string;
   send: Sender<Body, Reply>;
-  /** The ending of the action that starts it, where it is not "LOADING". */
+  /** The end of the start action's type, if it is not "LOADING". */
   startSuffix?: 'INPROGRESS' | 'LOAD';
-  /** The state before the first reply, for lists. */
+  /** The `data` before the first reply, for lists. */
   initial?: readonly unknown[];
-  /** Names of the actions that bring the first state back. */
+  /** Actions that reset the request's state. */
   resetOn?: string[];
-  /** Starting anew forgets the last reply. */
+  /** Clears the last reply when the request is sent again. */
   clearOnStart?: boolean;
-  /** A failure leaves the last reply in place. */
+  /** Keeps the last reply after a failure. */
   keepOnError?: boolean;
-  /** What the success action carries, where that is more than the reply as its `data`. */
+  /** Fields of the success action, if it needs more than the reply as its `data`. */
   successAction?: (kept: never, body: NoInfer<Body>) => { data: unknown };
-  /** The record survives a logout. */
+  /** Keeps the request's state after a logout. */
   keepOnLogout?: boolean;
-  /** Reply and error go into the saved copy: for the few that a screen shows after a restart. */
+  /** Saves reply and error on the phone, for a screen that shows them after a restart. */
   persist?: boolean;
-  /** `null` fields stay in the reply: it goes back to the server, or `null` says more than "absent". */
+  /** Keeps `null` fields in the reply: it is sent back, or `null` means more than "absent". */
   keepsNulls?: boolean;
-  /** It must not be repeated blindly: what the member reads when nobody knows whether it was done. */
+  /** For what must not be repeated blindly: the message if the outcome is unknown. */
   unknownOutcomeMessage?: string;
-  /** For what may run beside another of its row: tells them apart. */
+  /** Requests of the same kind can run at the same time if their keys differ. */
   lockKey?(body: NoInfer<Body>): unknown;
 };
 
 type PaymentMessages<Reply> = {
-  /** Where "It was accepted." would mislead a member who has left: what they read in its place. */
+  /** Replaces "It was accepted." if that would mislead a member who has left the screen. */
   successMessage?(reply: NoInfer<Reply>): string | undefined;
 };
 
@@ -64,12 +66,12 @@ export type RequestDefinition<Body = unknown, Reply = unknown> = RequestOptions<
     kind: RequestKind;
   };
 
-/** A request without a body is called without one. */
+/** No arguments for a request without a body. */
 export type Arguments<Body> = [Body] extends [undefined] ? [] : [body: Body];
 
 type UnnamedRequest<Body, Reply> = Omit<RequestDefinition<Body, Reply>, 'slice' | 'name'>;
 
-/** Changes something on the server: its outcome is told whatever screen is open by then. */
+/** Changes data on the server. The outcome is shown even if the member has left the screen. */
 export const request = <Body, Reply>(
   row: RequestOptions<Body, Reply>,
 ): UnnamedRequest<Body, Reply> => ({
@@ -81,8 +83,8 @@ export const unknownPaymentMessage =
   'No answer came, so this payment may have gone through. Before you pay again, open "Reports" and pull the list down to look for it.';
 
 /**
- * Moves money. Whoever sends it: its member cannot send a second one before the outcome of the first
- * is known, hears how it ended even after a restart or a logout, and sees the wallets read anew.
+ * Moves money. Until the outcome is known, the member can't send a second payment of this kind.
+ * They see the outcome even after a restart or a logout, and the wallets are refreshed.
  */
 export const payment = <Body, Reply>(
   row: RequestOptions<Body, Reply> & PaymentMessages<Reply>,
@@ -92,7 +94,7 @@ export const payment = <Body, Reply>(
   kind: 'payment',
 });
 
-/** Only reads: a screen's later call makes the answer worthless to it, and so does leaving it. */
+/** Only reads. The reply is ignored if the screen has closed or has sent a newer query. */
 export const query = <Body, Reply>(
   row: RequestOptions<Body, Reply>,
 ): UnnamedRequest<Body, Reply> => ({
@@ -100,7 +102,10 @@ export const query = <Body, Reply>(
   kind: 'query',
 });
 
-/** The same for a question whose yes lets the member on, as of a code or a name: it needs a sign of it. */
+/**
+ * Like `query`, but the member can only continue after a success, for example of an OTP: it must be
+ * shown by `S`, `code` or the sender's own rule.
+ */
 export const check = <Body, Reply>(
   row: RequestOptions<Body, Reply>,
 ): UnnamedRequest<Body, Reply> => ({
@@ -114,10 +119,10 @@ export const actionTypeOf = (
 ): string =>
   `${definition.area ?? definition.slice}/types/${definition.type}_${moment === 'start' ? (definition.startSuffix ?? 'LOADING') : moment}`;
 
-// biome-ignore lint/suspicious/noExplicitAny: rows differ in what they send and receive
+// biome-ignore lint/suspicious/noExplicitAny: requests differ in what they send and receive
 type Drafts = Record<string, UnnamedRequest<any, any>>;
 
-/** A feature's requests as a table: from it come its slice, the action types and the calls. */
+/** Creates a feature's reducer and its requests from one table. */
 export function defineRequests<Rows extends Drafts>(slice: string, rows: Rows) {
   const requests = Object.fromEntries(
     Object.entries(rows).map(([name, row]) => [name, { ...row, slice, name }]),
@@ -130,7 +135,7 @@ export function defineRequests<Rows extends Drafts>(slice: string, rows: Rows) {
     if (!row.persist) excludeFromStorage(slice, row.key);
   }
 
-  // Some hundred rows would slow the start, which sends no action: their handlers wait for the first.
+  // Create the handlers when the first action is sent: hundreds of them would slow the app's start.
   let reduce: Reducer<Fields> | undefined;
   const reducer: Reducer<Fields> = (state = initial, action) => {
     if (!action.type.includes('/types/')) return state;

@@ -5,15 +5,16 @@ import { type Outcome, run } from './run';
 import type { Arguments, RequestDefinition } from './table';
 
 type PollOptions<Reply> = {
-  /** Milliseconds from an answer to the next question. */
+  /** Milliseconds from a reply to the next request. */
   every: number;
-  /** Hears each reply and each error, and says whether that was the last. */
+  /** Receives each reply or error, and returns true to stop. */
   isDone: (outcome: Outcome<Reply>) => boolean;
 };
 
 /**
- * Gives a function that asks at once and then again and again, also under another page. It gives the
- * last outcome; or an empty one, when the screen closed, the session ended or it was called anew.
+ * Returns a function that sends a query at once and repeats it, even while another page covers the
+ * screen. It returns the last outcome, or an empty one if the screen closes, the session ends or
+ * the function is called again.
  */
 export function usePoll<Body, Reply>(definition: RequestDefinition<Body, Reply>) {
   const isMounted = useIsMounted();

@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, createElement } from 'react';
-// @ts-expect-error: the app itself never imports it, so its types are not installed
+// @ts-expect-error: only tests import `react-dom/client`, so its types are not installed
 import { createRoot } from 'react-dom/client';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { defineRequests, query, type Sender } from './table';
@@ -33,7 +33,7 @@ function Screen({ body, tell }: { body?: string; tell: (seen: unknown[]) => void
   return null;
 }
 
-/** It draws nothing, and so needs no page. */
+/** Mocks the DOM element, which is enough for a component that renders nothing. */
 function screen() {
   const root = createRoot({
     nodeType: 1,

@@ -8,8 +8,8 @@ import { type Outcome, run } from './run';
 import type { Arguments, RequestDefinition, RequestState } from './table';
 
 /**
- * A request for a screen that awaits its own call.
- * `send` shows a failure itself and then gives nothing; `attempt` leaves the error to the caller.
+ * Sends a request from a screen. `send` shows an error itself and then returns undefined; `attempt`
+ * returns the error to the caller.
  */
 export function useRequest<Body, Reply>(definition: RequestDefinition<Body, Reply>) {
   const [busy, setBusy] = useState(false);
@@ -40,9 +40,9 @@ export function useRequest<Body, Reply>(definition: RequestDefinition<Body, Repl
 }
 
 type QueryOptions = {
-  /** It fails without a message. */
+  /** Shows no message after a failure. */
   silent?: boolean;
-  /** It is asked again when the member comes back to the screen. */
+  /** Fetches again when the member comes back to the screen. */
   refetchOnFocus?: boolean;
 };
 
@@ -51,9 +51,8 @@ type Question<Body> = [Body] extends [undefined]
   : [options: QueryOptions & { body: Body | undefined }];
 
 /**
- * The reply to a question that is asked as the screen opens, again when its `body` changes, and with
- * `ask`. While it is `busy` the last reply stays, and after a failure the last one to the same body;
- * a `body` that is undefined asks nothing yet.
+ * Fetches data when the screen opens, when `body` changes and on `refetch`; not while `body` is
+ * undefined. The last reply stays while `busy`, and after a failure if `body` is still the same.
  */
 export function useQuery<Body, Reply>(
   definition: RequestDefinition<Body, Reply>,
@@ -76,7 +75,7 @@ export function useQuery<Body, Reply>(
     const outcome = await attempt(...([body] as Arguments<Body>));
     const { reply, error } = outcome;
     if (!reply && !error) return;
-    // What was shown stays, where only the reading of it anew has failed.
+    // If only a refetch has failed, keep the data that is shown.
     const shown = last?.subject === subject ? last.outcome.reply : undefined;
     setLast({ subject, question, outcome: error ? { reply: shown, error } : outcome });
     if (error && !silent) showError(error);
@@ -88,7 +87,7 @@ export function useQuery<Body, Reply>(
   const screen = useContext(NavigationContext);
   useEffect(() => {
     if (!refetchOnFocus || !screen) return;
-    // A screen that opens gets the focus, too.
+    // A screen also gains focus when it opens, which must not fetch twice.
     let wasLeft = false;
     const stops = [
       screen.addListener('blur', () => {
@@ -111,7 +110,7 @@ export function useQuery<Body, Reply>(
   };
 }
 
-/** What the store holds of a request, for screens that did not send it themselves. */
+/** A request's state in the store, for screens that did not send it themselves. */
 export function useRequestState<Body, Reply>(definition: RequestDefinition<Body, Reply>) {
   const state = useSelector(
     (store: AppState) => store[definition.slice][definition.key],

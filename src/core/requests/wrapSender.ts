@@ -1,9 +1,9 @@
 import { sendAndCheck } from './checkReply';
 import type { RequestKind, Sender } from './table';
 
-/** For a reply whose next step needs something: without that it is no yes, whatever else it says. */
+/** For a reply with something that the next step needs: without that, it is not a success. */
 export function requireInReply<Reply, Body>(
-  /** Where its own type does not say what the reply holds, the caller names `Reply`. */
+  /** Name `Reply` at the call if the sender's own type does not describe it. */
   sender: Sender<Body, Reply> | Sender<Body, unknown>,
   isComplete: (reply: Reply) => unknown,
 ): Sender<Body, Reply> {
@@ -15,7 +15,7 @@ export function requireInReply<Reply, Body>(
   };
 }
 
-/** Gives what `read` finds in the reply of a yes; where it finds nothing, the reply was none. */
+/** Returns what `read` finds in a successful reply; if that is nothing, it was not a success. */
 export const mapReply = <Body, Reply, Found>(
   sender: Sender<Body, Reply>,
   read: (reply: Reply) => Found | false | '' | 0 | undefined,

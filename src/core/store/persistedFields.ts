@@ -1,14 +1,14 @@
 import { isRecord } from '@/core/api/http';
 
-/** Brings every request's first state back, for when a reply has broken the screens. */
+/** Resets the state of all requests, after a reply has broken the screens. */
 export const FORGET_REPLIES = 'storage/types/FORGET_REPLIES';
 
 const unsaved = new Set<string>();
 
-/** Keeps the field of a request out of the saved copy. */
+/** Keeps a request's field out of the saved store. */
 export const excludeFromStorage = (slice: string, key: string) => unsaved.add(`${slice}/${key}`);
 
-/** What of a slice belongs in the saved copy. */
+/** The fields of a slice that are saved on the phone. */
 export function persistedFields(name: string, slice: unknown) {
   const fields = Object.entries(isRecord(slice) ? slice : {});
   return Object.fromEntries(fields.filter(([key]) => !unsaved.has(`${name}/${key}`)));

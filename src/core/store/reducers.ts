@@ -13,8 +13,8 @@ export const LOGOUT = 'logout/types/LOGOUT';
 export const LOGIN_COMPLETE = 'login/types/LOGIN_COMPLETE';
 
 /**
- * Part of a slice as a table from action type to the fields that change.
- * Logout brings the first values back, unless the table has a line of its own for it.
+ * Creates a reducer from a table: action type → the fields that change. A logout resets all fields,
+ * unless the table has its own entry for it.
  */
 export function createReducer<State extends object>(
   initial: State,
@@ -27,7 +27,7 @@ export function createReducer<State extends object>(
   };
 }
 
-/** One slice made from several tables, each of which minds only its own fields. */
+/** Joins several reducers into one slice, in which each changes only its own fields. */
 // biome-ignore lint/suspicious/noExplicitAny: each part sees the whole slice as its own fields
 export function joinReducers(...parts: Reducer<any>[]): Reducer {
   const initial = Object.assign({}, ...parts.map((part) => part(undefined, { type: '' })));

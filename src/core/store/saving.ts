@@ -6,13 +6,13 @@ import type { AppState } from './store';
 
 export const STORAGE_LOAD = 'storage/types/LOAD';
 
-/** Nothing is under way after a restart, whatever the saved copy says. */
+/** Not restored, because no request is running after a restart. */
 const busyFlags = ['isLoad', 'isLoggingIn', 'requestingMobileOTP', 'requestingEmailOTP'];
 
-/** Passwords, one-time codes and card data never reach the phone's memory. */
+/** Passwords, OTPs and card data are never saved on the phone. */
 const secret = /pass(word)?$|^(otp(_?code)?|inputCode|(m|reg)?pin|cvv|card_?number)$/i;
 
-/** Nor does a digest, which stands in a field that is named by the session token. */
+/** Nor are request signatures, which are in a field whose name is the session token. */
 const digest = /^[0-9a-f]{32}$/;
 
 const toText = (slice: unknown) =>
@@ -21,7 +21,7 @@ const toText = (slice: unknown) =>
     return isPlain && (secret.test(key) || digest.test(key)) ? undefined : value;
   });
 
-/** Reports a failure itself, and returns whether the text was written. */
+/** Returns whether the text was written, and reports a failure itself. */
 export async function keepText(key: string, text: string): Promise<boolean> {
   try {
     await writeText(key, text);
@@ -45,8 +45,8 @@ function safeJsonParse(value: unknown, fallback: unknown = null): unknown {
 }
 
 /**
- * The saved copy of the store: one JSON document. Changes within `delay` milliseconds are written
- * together, at the latest when the app is left, and only slices that changed are made to text anew.
+ * Saves the store as one JSON document. Changes within `delay` milliseconds are written together,
+ * at the latest when the app goes to the background, and only changed slices are converted again.
  */
 export class StateStorage {
   private waiting?: AppState;
@@ -82,7 +82,7 @@ export class StateStorage {
     const text = `{${members.join(',')}}`;
     if (text === this.written) return;
     this.written = text;
-    // After a failure the same text is worth another try.
+    // Let the next call write the same text after a failure.
     if (!(await keepText(this.key, text))) this.written = '';
   }
 

@@ -9,7 +9,7 @@ import { STORAGE_LOAD, type StateStorage } from './saving';
 
 type Slice = Record<string, unknown>;
 
-/** What `src/core` itself reads is typed; the rest of a slice is its feature's own. */
+/** Only what `src/core` itself reads is typed; the other fields belong to the features. */
 export type AppState = {
   login: { isLoggedIn: boolean; session: SessionRecord };
   register: { register: SessionRecord };
@@ -25,7 +25,7 @@ export const getState = () => store.getState();
 export const dispatch = (action: Action) => store.dispatch(action);
 export const subscribe = (listener: () => void) => store.subscribe(listener);
 
-/** Changes with each logout, so that a late answer can tell that its member has left. */
+/** Changes with each logout, so that late replies to a member who has left can be ignored. */
 export const sessionNumber = () => sessions;
 
 // biome-ignore lint/suspicious/noExplicitAny: each slice has fields of its own
@@ -45,7 +45,7 @@ export function createAppStore(slices: Record<string, Reducer<any>>, storage: St
   return store;
 }
 
-/** Slices and fields that the saved copy lacks keep their first values. */
+/** Slices and fields that are missing in the saved store keep their initial values. */
 function merge(state: AppState, saved: Partial<AppState>): AppState {
   const slices = Object.entries(state).map(([name, slice]) => [
     name,

@@ -1,45 +1,45 @@
 export type Fields = Record<string, unknown>;
 
-/** Kept apart from the documents, under its `time`. */
+/** Messages are stored apart from the documents, each under its `time`. */
 export type Message = { id: string; time: number };
 
-/** Documents of one collection. */
+/** Selects documents of one collection. */
 export type Query = {
   collection: string;
-  /** Only those whose list `field` has the value `holds`. */
+  /** Only documents whose list `field` contains the value `holds`. */
   where?: { field: string; holds: string };
-  /** The field that orders them; equals stand in the same direction by their ids. */
+  /** The field to sort by. Documents with equal values are sorted by id, in the same direction. */
   order: string;
   newestFirst?: boolean;
 };
 
-/** `isCurrent`: the server has said so, and the phone does not only remember it. */
+/** `isCurrent`: the data comes from the server, not only from the phone's cache. */
 export type DocumentListener<T> = (found: T, isCurrent: boolean) => void;
 
-/** Milliseconds after which a call without an answer has failed. */
+/** Milliseconds after which a call without a reply has failed. */
 export const documentTimeout = 15_000;
 
 /**
- * A database of documents, each under a path such as "Users/F000001". A call that cannot reach it
- * fails within seconds, and then nothing is written later either.
+ * A database of documents, each under a path such as "Users/F000001". Without a connection a call
+ * fails within seconds, and its data is not written later either.
  */
 export type DocumentStore = {
-  /** Nothing where there is no such document. */
+  /** Returns undefined if there is no such document. */
   read(path: string): Promise<Fields | undefined>;
-  /** Creates the document, or replaces it whole. */
+  /** Creates the document, or replaces all of it. */
   put(path: string, fields: Fields): Promise<void>;
-  /** Changes these fields alone; fails where there is no such document. */
+  /** Changes only these fields; fails if there is no such document. */
   update(path: string, fields: Fields): Promise<void>;
-  /** Adds to a list what it lacks; a missing document is made from `first`. */
+  /** Adds the missing values to a list. If there is no such document, creates it from `first`. */
   addToList(path: string, list: string, values: string[], first: Fields): Promise<void>;
   /**
-   * Tells what is there now, and anew after each change, until the function that it gives is
-   * called. After a lost connection or a refusal it catches up by itself.
+   * Reports the present data, and again after each change. Recovers by itself from a lost
+   * connection or a refusal. Returns an unsubscribe function.
    */
   watch(path: string, tell: DocumentListener<Fields | undefined>): () => void;
   watchQuery(query: Query, tell: DocumentListener<Fields[]>): () => void;
-  /** The rentals' messages that a member sent or received. */
+  /** The messages about rentals that a member has sent or received. */
   readMessages(regcode: string): Promise<Message[]>;
-  /** Stores it at its `time`, or at the next that is free; one that is there already stays single. */
+  /** Stores a message once, under its `time` or the next free one. */
   storeMessage(message: Message): Promise<void>;
 };

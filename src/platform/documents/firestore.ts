@@ -17,7 +17,7 @@ import {
 import { randomUUID } from '../uuid';
 import { type DocumentStore, documentTimeout } from './documentStore';
 
-/** Google Cloud Firestore. The package is large: load this module with `import()`. */
+/** Google Cloud Firestore. The package is large, so load this module with `import()`. */
 export function firestore(
   config: FirebaseOptions & FirestoreSettings,
   messagesAt?: string,
@@ -25,11 +25,11 @@ export function firestore(
   const app = initializeApp(config);
   const store = initializeFirestore(app, config);
   const messages = async () => (await import('./realtime')).realtime(app, messagesAt);
-  // A write that gets no answer holds up all that its Firestore does, so each call has one to itself.
+  // A write without a reply blocks its Firestore instance, so each call has one to itself.
   const idle: Firestore[] = [];
 
-  // Outside a transaction a call would wait for the listeners' connection: a read can miss the
-  // phone's own write, and a write come much later.
+  // Outside a transaction, a call would wait for the listeners' connection: a read could miss the
+  // phone's own write, and a write could happen much later.
   async function transact<T>(
     path: string,
     work: (transaction: Transaction, place: DocumentReference) => T | Promise<T>,
@@ -63,7 +63,7 @@ export function firestore(
     readMessages: async (regcode) => (await messages()).read(regcode),
     storeMessage: async (message) => (await messages()).store(message),
 
-    // What the phone has not read yet is not missing.
+    // A document that is missing in the phone's cache may exist on the server.
     watch: (path, tell) =>
       untilEnded((refused) =>
         onSnapshot(
@@ -98,7 +98,7 @@ export function firestore(
   };
 }
 
-/** A refusal ends a listener for good, so after a pause another takes its place. */
+/** A refusal ends a listener for good, so start a new one after a pause. */
 function untilEnded(begin: (refused: () => void) => () => void): () => void {
   let timer: ReturnType<typeof setTimeout>;
   let end = () => {};

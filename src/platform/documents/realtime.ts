@@ -12,13 +12,13 @@ import {
 } from 'firebase/database';
 import type { Message } from './documentStore';
 
-/** The messages under "/chats" of a Realtime Database; without an address it is the project's own. */
+/** The messages under "/chats" of a Realtime Database; without an address, the project's own. */
 export function realtime(app: FirebaseApp, address?: string) {
   const database = getDatabase(app, address);
 
-  // Without a connection a call would wait, and a write come much later.
+  // Without a connection a call would wait, and a write could happen much later.
   async function connected() {
-    // After an outage the next try can be minutes away.
+    // After a lost connection, the library may wait minutes before it tries again.
     goOnline(database);
     let stop = () => {};
     await new Promise<void>((resolve, reject) => {

@@ -1,22 +1,22 @@
 import { pause } from '../pause';
 import type { DocumentListener, DocumentStore, Fields, Message, Query } from './documentStore';
 
-/** Sends a JSON request to the sandbox server and gives its reply's data. */
+/** Sends a JSON request to the sandbox server and returns the reply's data. */
 export type Ask = (path: string, body: object, signal?: AbortSignal) => Promise<unknown>;
 
 type Watch = {
   /** The path of a document, or a query. */
   what: string | Query;
   tell: DocumentListener<never>;
-  /** The server's mark of what was told last. */
+  /** The server's version of the data that was last reported. */
   mark?: string;
 };
 
 type News = { id: number; mark: string; found?: unknown };
 
 /**
- * The document store of the sandbox server. One request for all watches waits there for news;
- * it says what is known, so that nothing is missed between two of them.
+ * The document store of the sandbox server. A single request waits for changes to all watched data.
+ * It sends the known versions, so that no change between two requests is missed.
  */
 export function sandboxDocuments(ask: Ask): DocumentStore {
   const watches = new Map<number, Watch>();
@@ -31,7 +31,7 @@ export function sandboxDocuments(ask: Ask): DocumentStore {
     while (mine === turn && watches.size > 0) {
       const request = new AbortController();
       waiting = request;
-      // A connection can die without a word.
+      // A connection can break without an error.
       const limit = setTimeout(() => request.abort(), 20_000);
       const asked = [...watches].map(([id, { what, mark }]) => ({ id, what, mark }));
       try {
@@ -55,7 +55,7 @@ export function sandboxDocuments(ask: Ask): DocumentStore {
     count += 1;
     const id = count;
     const change = () => {
-      // Screens begin and end several watches at once.
+      // Screens start and stop several watches at once, so send one request for all of them.
       const before = turn;
       queueMicrotask(() => before === turn && listen());
     };

@@ -6,13 +6,13 @@ import { type MapCanvasProps, toPoint } from './map';
 
 type Move = (map: MapView) => void;
 
-/** The map itself; screens use `PlaceMap`, which loads it. */
+/** The map itself. Screens use `PlaceMap`, which loads this component. */
 export function MapCanvas({ region, markers, route, ref }: MapCanvasProps) {
   const view = useRef<MapView>(null);
   const readyMap = useRef<MapView>(null);
   const lastMove = useRef<Move>(undefined);
 
-  /** A map that is not ready yet would drop the move, so it follows later. */
+  /** A map that is not ready yet ignores moves, so the last one is repeated later. */
   function move(how: Move) {
     lastMove.current = how;
     if (readyMap.current) how(readyMap.current);

@@ -18,7 +18,7 @@ export function MapCanvas({ region, markers, route, tiles, ref }: MapCanvasProps
   const [map, setMap] = useState<Leaflet.Map>();
 
   const open = useEffectEvent((element: HTMLElement) => {
-    // A zoom that is still gliding when its map closes throws.
+    // Leaflet throws an error if a map closes during a zoom animation.
     const opened = Leaflet.map(element, { zoomControl: false, zoomAnimation: false, minZoom: 3 });
     opened.attributionControl.setPrefix(false);
     Leaflet.tileLayer(tiles.address, { attribution: tiles.credit }).addTo(opened);
@@ -54,7 +54,7 @@ export function MapCanvas({ region, markers, route, tiles, ref }: MapCanvasProps
           paddingTopLeft: [left, top],
           paddingBottomRight: [right, bottom],
         }),
-      // This map cannot be turned away from it.
+      // This map always points north.
       turnNorth: () => {},
     };
   });
@@ -110,7 +110,7 @@ function Marker({ map, marker, height }: { map: Leaflet.Map; marker: MapMarker; 
   );
 }
 
-// What is used of Leaflet's look. Its own stylesheet would be loaded with every page of the app.
+// The styles of Leaflet that the app uses. Its own stylesheet would be loaded with every page.
 const sheet = `
 .leaflet-container { z-index: 0; overflow: hidden; touch-action: none; user-select: none; background: ${Colors.bg10}; font: 11px/1.4 Poppins, sans-serif }
 .leaflet-pane, .leaflet-pane > svg, .leaflet-layer, .leaflet-tile-container, .leaflet-tile, .leaflet-marker-icon { position: absolute; left: 0; top: 0 }

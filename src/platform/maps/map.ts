@@ -3,7 +3,7 @@ import type { ReactElement, Ref } from 'react';
 /** In degrees. */
 export type Point = { latitude: number; longitude: number };
 
-/** A middle, and how many degrees are in sight. */
+/** A centre, and how many degrees are visible around it. */
 export type Region = Point & { latitudeDelta: number; longitudeDelta: number };
 
 export type Margins = { top: number; right: number; bottom: number; left: number };
@@ -11,28 +11,28 @@ export type Margins = { top: number; right: number; bottom: number; left: number
 export type MapMarker = {
   key: string;
   point: Point;
-  /** What is drawn there; it stands on the point with its foot, unless it is `centred`. */
+  /** What is drawn for the marker. Its lower edge is on the point, unless `centred` is set. */
   element: ReactElement;
   centred?: boolean;
   title?: string;
   description?: string;
-  /** Makes it draggable. */
+  /** Makes the marker draggable. */
   onDragEnd?: (point: Point) => void;
 };
 
 export type MapCamera = {
-  /** Glides to a point; a region also says how near. */
+  /** Moves smoothly to a point; a region also sets the zoom. */
   moveTo: (place: Point | Region) => void;
   fit: (points: Point[], margins: Margins) => void;
   turnNorth: () => void;
 };
 
 export type MapCanvasProps = {
-  /** Where the map opens; later it moves through `ref` alone. */
+  /** The region at the start; later the map moves only through `ref`. */
   region: Region;
   markers: MapMarker[];
   route?: Point[];
-  /** A browser's tiles: their address with {z}, {x} and {y}, and whom to name for them. */
+  /** Map images for browsers: their URL with {z}, {x} and {y}, and the credit to show. */
   tiles: { address: string; credit: string };
   ref?: Ref<MapCamera>;
 };
@@ -43,10 +43,10 @@ export const regionAround = (
   longitudeDelta = latitudeDelta,
 ): Region => ({ latitude, longitude, latitudeDelta, longitudeDelta });
 
-/** Why the app asks for the position, for a member who has refused before. */
+/** Why the app needs the location, for a member who has refused before. */
 export type PermissionRationale = { title: string; message: string };
 
-/** In milliseconds: how long a fix may take, and how old one may be that the phone still has. */
+/** Milliseconds: how long to wait for a position, and how old a cached one may be. */
 export type LocationOptions = { timeout: number; maximumAge?: number };
 
 export type PositionResult =
@@ -56,7 +56,7 @@ export const locationTimedOut = { error: 'Location request timed out.' };
 
 export const toPoint = ({ latitude, longitude }: Point): Point => ({ latitude, longitude });
 
-/** Where a record of the server lies, whose degrees may be texts; nothing when they are no place on earth. */
+/** The position in a server's record, where degrees may be strings; undefined if invalid. */
 export function parsePoint(record: Partial<Record<keyof Point, string | number>>) {
   const [latitude, longitude] = [record.latitude, record.longitude].map((degrees) =>
     Number.parseFloat(String(degrees)),

@@ -20,7 +20,7 @@ const confirmRationale = ({ title, message }: PermissionRationale) =>
     ]),
   );
 
-/** Whether the app may know the position; asks where that is still open. Never throws. */
+/** Whether the app may read the location; asks the member if necessary. Never throws. */
 export async function requestLocationPermission(reason: PermissionRationale): Promise<boolean> {
   try {
     const { granted, status, canAskAgain } = await Location.getForegroundPermissionsAsync();
@@ -37,7 +37,7 @@ async function fix(maxAge?: number) {
   return toPoint((known ?? (await Location.getCurrentPositionAsync({ accuracy }))).coords);
 }
 
-/** One position, or why there is none. */
+/** Returns the present position, or an error. */
 export const getPosition = ({ timeout, maximumAge }: LocationOptions) =>
   new Promise<PositionResult>((answer) => {
     const timer = setTimeout(() => answer(locationTimedOut), timeout);
@@ -49,7 +49,7 @@ export const getPosition = ({ timeout, maximumAge }: LocationOptions) =>
       .finally(() => clearTimeout(timer));
   });
 
-/** Tells each new position until what it gives is called. It asks nothing, and fails silently. */
+/** Reports each new position; returns an unsubscribe function. Never asks or shows an error. */
 export function watchPosition(onMove: (point: Point) => void): () => void {
   const watch = Location.watchPositionAsync(
     { accuracy, timeInterval: 5000, distanceInterval: 0, mayShowUserSettingsDialog: false },

@@ -1,4 +1,4 @@
-// Expo's own twin mixes up its watches' numbers with the browser's, and then tells no position.
+// Don't use `expo-location` here: it confuses its watch ids with the browser's, and finds nothing.
 import {
   type LocationOptions,
   locationTimedOut,
@@ -16,7 +16,7 @@ async function permission() {
   }
 }
 
-/** A browser asks in its own words, and only when a position is wanted. */
+/** A browser shows its own question, and only when a position is requested. */
 export async function requestLocationPermission(_: PermissionRationale): Promise<boolean> {
   const state = await permission();
   if (state !== 'prompt') return state === 'granted';
@@ -24,13 +24,13 @@ export async function requestLocationPermission(_: PermissionRationale): Promise
     navigator.geolocation.getCurrentPosition(
       () => answer(true),
       (error) => answer(error.code !== error.PERMISSION_DENIED),
-      // With no time at all it would give up before it has heard of a refusal.
+      // With a timeout of 0, the request would fail before the browser reports a refusal.
       { timeout: 3000, maximumAge: Number.POSITIVE_INFINITY },
     ),
   );
 }
 
-/** The last point of each running watch. Beside one, a browser gives no fix until it has moved. */
+/** The last point of each running watch: beside one, browsers report no position without a move. */
 const watched = new Map<unknown, Point>();
 
 export function getPosition({ timeout, maximumAge }: LocationOptions) {

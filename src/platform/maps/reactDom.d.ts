@@ -1,4 +1,4 @@
-// The one part of it that the app calls itself.
+// The only function of `react-dom` that the app calls itself.
 declare module 'react-dom' {
   import type { ReactNode, ReactPortal } from 'react';
   export function createPortal(children: ReactNode, container: object): ReactPortal;
