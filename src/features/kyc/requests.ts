@@ -6,16 +6,16 @@ import { createReducer, joinReducers } from '@/core/store/reducers';
 import { type AppState, dispatch, getState } from '@/core/store/store';
 import { DefaultIdTypes, type IdType } from './idTypes';
 
-/** What the screens gather, one after the other, before the form itself. */
+/** What the screens before the form collect. */
 type Application = {
   idName?: string;
   kycLevel?: 'BASIC' | 'SEMI';
-  /** Where the server keeps the two pictures. */
+  /** URLs of the two uploaded pictures. */
   idType?: string;
   selfieId?: string;
 };
 
-/** The member's answers, as they are handed in and as the server gives them back. */
+/** The member's answers, as they are sent and as the server returns them. */
 type Answers = {
   idNumber: string;
   nationality: string;
