@@ -58,9 +58,7 @@ export type MyrProduct = Partial<
 
 const startSuffix = 'INPROGRESS';
 
-/**
- * Keeps nulls, because the chosen plan goes back to the server: all of Etisalat's, parts of others.
- */
+/** Keeps nulls, because the server wants the chosen plan back: Etisalat's whole, others' in part. */
 const planSet = (key: string) =>
   query({
     key: 'InternationalResponse',
