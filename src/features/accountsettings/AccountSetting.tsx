@@ -8,7 +8,7 @@ import { useStackNavigation } from '@/core/navigation/hooks';
 import type { RouteIn } from '@/core/navigation/routeTypes';
 import { gradient } from '@/platform/gradient';
 
-/** What can be changed, and where. */
+/** Menu labels, and the routes that they open. */
 const entries = {
   'Email Address': 'ChangeEmail',
   'Mobile Number': 'ChangeMobile',

@@ -22,7 +22,7 @@ import type { Outcome } from '@/core/requests/run';
 import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
 
-/** One change of the account: what its page shows, and what it sends. */
+/** Configures one kind of account change: the page's texts and fields, and its request. */
 export type Change<List extends FieldList, Reply> = {
   /** Key of the picture above the title. */
   icon: PictureName;
@@ -33,27 +33,27 @@ export type Change<List extends FieldList, Reply> = {
   button: string;
   send: (typed: ValidatedValues<List>) => Promise<Outcome<Reply>>;
   done: string | ((reply: Reply) => string);
-  /** The change waits for a one-time code. */
+  /** Set if the change must be confirmed with an OTP. */
   code?: CodeStep<ValidatedValues<List>, Reply>;
 };
 
 type CodeStep<Typed, Reply> = {
   title?: string;
-  /** Where the code goes. */
+  /** The number or address that gets the OTP. */
   to: string;
   idIn: (reply: Reply) => string | undefined;
   check: (typed: Typed, id: string, code: string) => Promise<Outcome<unknown>>;
-  /** Sends the same code once more; without it the change is asked for again, under a new id. */
+  /** Sends the same OTP again. Without `resend` the change is sent again, which gives a new id. */
   resend?: (id: string) => Promise<Outcome<Reply>>;
-  /** What the field says of a refused code; without it an alert gives the server's reason. */
+  /** Error of the OTP field after a refusal. Without `refused` an alert shows the server's. */
   refused?: (code: string) => string;
-  /** Leads to the menu, not to the form, when the member has no code. */
+  /** "Cancel" on the OTP page leads to the menu, not to the form. */
   cancelLeaves?: boolean;
 };
 
 type Props<List extends FieldList, Reply> = { change: Change<List, Reply> };
 
-/** Takes a change from its form, over the code, to the note that it was made. */
+/** Shows the form of a change, then the OTP page, then the success message. */
 export function ChangePage<List extends FieldList, Reply>({ change }: Props<List, Reply>) {
   const { icon, title, text, button, code, done } = change;
   const form = useForm(change.fields, {}, { clearErrors: 'none', ...change.messages });

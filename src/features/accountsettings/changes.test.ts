@@ -15,13 +15,13 @@ const sameMobile = 'New number should not be the same with the current mobile nu
 const ana = 'ana@example.com';
 const ben = 'ben@example.com';
 
-/** A digit stands for a whole number; "+65 1" for one of Singapore. */
+/** Builds a mobile number from "1", or from "+65 1" for Singapore. */
 function numberOf(text: string) {
   const [mobile, prefix = '+63'] = text.split(' ').reverse();
   return { ...noMobile, prefix, mobile };
 }
 
-// What is typed from top to bottom, and the messages below.
+// The change, the values of its fields from top to bottom, and the expected errors.
 test.each<[keyof typeof changes, string[], string[]]>([
   ['loginPassword', ['', '', ''], [required, required, required]],
   [

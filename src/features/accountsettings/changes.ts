@@ -138,7 +138,7 @@ export const emailAddress = change({
   },
 });
 
-/** The new number and its confirmation belong to one country. */
+/** The new number and its confirmation must have the same country, so both change together. */
 const sharesCountry = (other: string) => (value: MobileDetails, values: Values) => ({
   [other]: movedTo(value, values[other] as MobileDetails),
 });
@@ -173,7 +173,7 @@ export const mobileNumber = change({
   ],
   messages: {
     firstErrorOnly: true,
-    // Typing a number; another country or the password leaves the message.
+    // Typing a number clears the errors; changing the country or the password does not.
     clearErrors: (changes, before) =>
       numberKeys.some((key) => changes[key] && changes[key].mobile !== before[key].mobile),
   },

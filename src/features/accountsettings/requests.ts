@@ -17,17 +17,17 @@ const changePassword = (method: string) =>
     sign: ({ regcode }, { cur_pass, new_pass }) => `${regcode}${cur_pass}${new_pass}`,
   });
 
-/** What was valid before would be refused the next time. */
+/** Once the change has been made, the old values are refused, so a blind retry would fail. */
 const unknownOutcomeMessage =
   'No answer came, so the change may already count. Please check that before you send it again.';
 
-/** Without the id of its code a change cannot go on. */
+/** A reply without `ID` is an error, because the OTP could not be verified. */
 const changeEmail: Sender<Addresses, { ID: string }> = {
   ...action('kzr_login/change_email', { sign: 'transaction' }),
   refusal: ({ ID }) => (ID ? undefined : { message: 'No ID in response' }),
 };
 
-/** Both belong to one change and end with it. */
+/** Both requests send the OTP of one change; their replies are cleared once it is verified. */
 const pending = {
   resetOn: ['VERIFY_CHANGE_MOBILE_SUCCESS'],
   clearOnStart: true,

@@ -7,7 +7,7 @@ import { Plans } from './Plans';
 import type { ProductName } from './products';
 import { Summary } from './Summary';
 
-/** "Regular", "RegularSummary", "RegularComplete", and the same for the others. */
+/** The routes of one product, such as "Regular", "RegularSummary" and "RegularComplete". */
 const screensOf = <Name extends ProductName>(product: Name) =>
   [
     { name: product, title: product, params: { product }, screen: Plans, overlay: ChatFloat },

@@ -11,7 +11,7 @@ import type { CatalogueEntry } from '@/core/serviceCatalogue';
 import { selectLoadBalance } from '@/core/wallets';
 import { type ProductName, products } from './products';
 
-/** Belongs to another hub, so it may be closed to who can buy load. */
+/** Belongs to "Send Money", so a member who can buy load may have no access to it. */
 const conversion: CatalogueEntry = {
   name: 'Convert to Load Fund',
   parentService: 'Send Money',
@@ -20,7 +20,6 @@ const conversion: CatalogueEntry = {
   screen: 'ConvertToLoadWallet',
 };
 
-/** What can be bought of one product. */
 export function Plans({ product: name }: { product: ProductName }) {
   const { navigate } = useStackNavigation<'BuyloadNavigator'>();
   const press = useServicePress('hub');

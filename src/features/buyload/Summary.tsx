@@ -17,7 +17,6 @@ import { mobileField, needsCode } from './rules';
 
 type Props = { product: ProductName; loadType: { amount?: string | number } };
 
-/** The chosen plan, and the number that it is for. */
 export function Summary({ product: name, loadType: plan }: Props) {
   const { summary, mobileRules, firstErrorOnly, pay, tag, receipt } = products[name];
   const balance = useSelector(selectLoadBalance);
@@ -44,7 +43,7 @@ export function Summary({ product: name, loadType: plan }: Props) {
       }),
     onError(error) {
       showError(error);
-      // The member may try again, and by then the total can be another.
+      // Fetch today's total again: it decides whether the next try needs an OTP.
       today.refetch();
     },
   });

@@ -21,18 +21,18 @@ import {
   withoutTags,
 } from './rules';
 
-/** What differs between the products; a plan comes from the server and is bought as it came. */
+/** What differs between the load products. A plan goes back to the server unchanged. */
 type Product<Plan> = {
   fetch: RequestDefinition<undefined, { D?: Plan[] }>;
   groups: (plans: readonly Plan[]) => Group<Plan>[];
   row: (plan: Plan) => ListRowContent;
-  /** "Next" without a choice. */
+  /** Error after "Next" without a chosen plan. */
   missing: string;
-  /** Leads to the screen that fills the load wallet. */
+  /** Shows a link to the screen that tops up the load wallet. */
   addsFunds?: boolean;
   summary: (plan: Plan) => Row[];
   mobileRules: Rule<string>[];
-  /** A press shows the first message alone. */
+  /** Submitting shows only the first error. */
   firstErrorOnly?: boolean;
   pay: (plan: Plan, typed: Typed, send: SendInPayment) => Promise<Outcome<{ TI?: string }>>;
   tag: string;

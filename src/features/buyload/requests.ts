@@ -5,7 +5,7 @@ import { abroadRequests } from './abroad/requests';
 
 type Plan = {
   plancode: string;
-  /** Pesos. */
+  /** In pesos. */
   amount?: string | number;
 };
 
@@ -79,7 +79,7 @@ const local = defineRequests('loading', {
     startSuffix: 'INPROGRESS',
     send: purchase<{ syscode: string }>('lccard_loading_v2'),
   }),
-  /** What the member loaded today, in pesos. */
+  /** What the member has loaded today, in pesos. */
   FetchTotalLocalLoading: query({
     key: 'FetchTotalLocalLoadingResponse',
     type: 'FETCH_TOTAL_LOADING',

@@ -95,7 +95,7 @@ const none = false;
 const prefix = 'Mobile number must start with 09';
 const length = 'Mobile number length must be 11.';
 
-/** The number, what the four checks refuse, and what a member reads on the two kinds of summary. */
+/** A number, what the four validators return, and the errors on the two kinds of summary. */
 test.each([
   ['09171234567', [none, none, true, none], none, none],
   ['639171234567', [none, true, true, none], none, prefix],

@@ -5,7 +5,7 @@ import type { PrepaidCard, RegularPlan, SpecialPlan } from './requests';
 
 const has = (text: string | undefined, part: string) => Boolean(text?.includes(part));
 
-/** The server lists more than can be bought: of three networks only the plans that carry their name. */
+/** The server lists plans that are not for sale, such as Smart's without "SMART" in the code. */
 function isForSale({ telcoName, plancode }: RegularPlan) {
   const byName = ['DITO', 'PLDT'].some((network) => has(telcoName, network));
   const byCode = ['SMART', 'GLOBE', 'SUN'].some(
@@ -17,11 +17,11 @@ function isForSale({ telcoName, plancode }: RegularPlan) {
 const cheapestFirst = (a: RegularPlan, b: RegularPlan) =>
   toCentavos(a.amount) - toCentavos(b.amount);
 
-/** Only the first of several plans with the same amount, as the server wrote it. */
+/** Keeps the first of several plans with the same amount, compared as the server wrote it. */
 const onePerAmount = (plans: RegularPlan[]) =>
   plans.filter(({ amount }, place) => plans.findIndex((plan) => plan.amount === amount) === place);
 
-/** Moves groups into the order of their names; unknown ones stay as they are, before or after these. */
+/** Sorts groups in the order of `names`. Unknown groups keep their order, before or after these. */
 function inOrder<Item>(groups: Group<Item>[], names: string[], unknown: 'first' | 'last') {
   const rank = ({ title }: Group<Item>) =>
     names.includes(title) || unknown === 'first' ? names.indexOf(title) : names.length;
@@ -47,13 +47,13 @@ export const prepaidGroups = (cards: readonly PrepaidCard[]) =>
     'first',
   );
 
-/** A tag that is never closed goes up to the end. */
+/** Removes markup. An unclosed tag is removed up to the end of the text. */
 export const withoutTags = (text = '') => text.replace(/<[^>]*>?/g, '');
 
-/** Pesos that a member may load in a day without a one-time code. */
+/** Pesos that a member may load in a day without an OTP. */
 const freeOfCode = 2000;
 
-/** A total that is missing or unreadable asks for the code, too. */
+/** A missing or unreadable total also requires an OTP. */
 export function needsCode(total: unknown): boolean {
   const isGiven = typeof total === 'number' || (typeof total === 'string' && total.trim() !== '');
   return !(isGiven && Number(total) <= freeOfCode);
@@ -61,7 +61,7 @@ export function needsCode(total: unknown): boolean {
 
 const refuses = (pattern: RegExp) => (text: string) => !pattern.test(text);
 
-/** Each says true for a number that is not acceptable. */
+/** Each returns true for an unacceptable number. */
 export const BuyloadValidators = {
   mobileVerification: refuses(/^\d{11,12}$/),
   phmobileVerification: refuses(/^\d{11}$/),

@@ -13,7 +13,7 @@ import { carriers } from './rules';
 
 const faresIn = (list?: DomesticFare[]) => recordsIn(list).filter((fare) => isRecord(fare.Pricing));
 
-/** `search` opens the fares that it finds, and gives the error where there is one. */
+/** `search` opens the screen with the fares that it finds, or returns the error. */
 export function useFareSearch() {
   const { navigate, isFocused } = useStackNavigation<'DomesticNavigator'>();
   const { attempt, busy } = useRequest(requests.SearchFlight);

@@ -31,7 +31,7 @@ export function ViewTicket({ item }: { item: IssuedTicket }) {
   const action = actionOf(item);
   const close = () => setAsks(false);
 
-  /** What this screen shows is out of date by now. */
+  /** Closes the screen after the message, because the ticket shown is out of date. */
   function tellAndLeave(message?: string) {
     close();
     const leave = () => isMounted() && goBack();

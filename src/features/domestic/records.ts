@@ -8,7 +8,7 @@ import type {
 
 type DomesticFareFlight = Flight & { WarningText?: string; Identifier?: string };
 
-/** For one direction. */
+/** A fare for one direction. */
 export type DomesticFare = { Flights?: DomesticFareFlight[]; Pricing: FarePricing };
 
 export type DomesticSearchReply = RequestIds & {

@@ -17,7 +17,7 @@ const { reducer, requests } = defineRequests('domestic', {
       { sign: 'session', autoFields: ['SKT', 'ip_address'], fixedFields: { seatclass: 'A' } },
     ),
   }),
-  /** The body names the method, which is that of the fare's provider. */
+  /** Each provider has its own method, so the body names the method in `actionId`. */
   ChooseFlight: query({
     key: 'DomesticChooseFlightResponse',
     type: 'DOMESTIC_CHOOSE_FLIGHT',
@@ -87,11 +87,11 @@ export const domestic = joinReducers(
     {
       'domestic/types/DOMESTIC_CHECK_STATUS_SUCCESS': count,
       'domestic/types/DOMESTIC_PROCEED_REBOOKING_V1_SUCCESS': count,
-      // It may have gone through.
+      // A failed rebooking may still have gone through.
       'domestic/types/DOMESTIC_PROCEED_REBOOKING_V1_FAILED': count,
     },
   ),
 );
 
-/** Moves whenever the list of tickets is out of date, even if the ticket's view was left by then. */
+/** Rises whenever the ticket list is out of date, even if the ticket's screen was left by then. */
 export const selectTicketChanges = (state: AppState) => state.domestic.ticketChanges as number;

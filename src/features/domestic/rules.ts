@@ -34,13 +34,13 @@ function minutesOf(stamp?: string) {
   return hours * 60 + minutes;
 }
 
-/** By the clock times alone; empty where they can't be read. */
+/** Ignores the dates. Empty if a time can't be read. */
 export function durationOf(departure?: string, arrival?: string) {
   const minutes = (minutesOf(arrival) - minutesOf(departure) + 24 * 60) % (24 * 60);
   return Number.isNaN(minutes) ? '' : `${Math.floor(minutes / 60)}h${minutes % 60 || '00'}m`;
 }
 
-/** The only one that is shown and sent. */
+/** Only a fare's first flight is shown and sent. */
 export const flightOf = (fare: DomesticFare) => fare.Flights?.[0] ?? {};
 
 export function returnFaresAfter(onward: DomesticFare, fares: readonly DomesticFare[]) {
@@ -64,7 +64,7 @@ function flightIdOf(fare: DomesticFare) {
 
 export type PricingBody = ReturnType<typeof pricingBody>;
 
-/** The onward fare's provider is asked, also about a return fare of another. */
+/** Goes to the onward fare's provider, even if the return fare is another provider's. */
 export function pricingBody({ selected, selectedReturn, param, ...ids }: SelectedFares) {
   const { provider = '' } = selected.Pricing;
   const { adult, children, infant, senior } = param;
@@ -75,7 +75,7 @@ export function pricingBody({ selected, selectedReturn, param, ...ids }: Selecte
     return: selectedReturn ? itineraryText(selectedReturn) : '',
     onwardPricing: pricingText(selected.Pricing),
     returnPricing: selectedReturn ? pricingText(selectedReturn.Pricing) : '',
-    // Says "domestic", not "round trip".
+    // "2" means domestic here, not a round trip.
     flighttype: '2',
     adult,
     children,
@@ -104,7 +104,7 @@ export const bookingBody = (allInfo: CompleteBooking<DomesticInfo>) => ({
   provider: allInfo.providerDomestic,
 });
 
-/** What can be done with a ticket, in the words of its button. */
+/** The label of a ticket's button, which also decides what the button does. */
 export function actionOf(ticket: IssuedTicket) {
   if (ticket.BS === 'REBOOK') return 'Check Status';
   if (isRepriced(ticket)) return ticket.rebookingTrial === '0' ? 'Search New Flight' : 'Rebook';
@@ -114,11 +114,11 @@ export function actionOf(ticket: IssuedTicket) {
 export const hasDeparted = (segment?: string | null, now = Date.now()) =>
   timestampToMs(segmentOf(segment).departure) < now;
 
-/** What a trial check's onward flight has against a rebooking. */
+/** Returns an error while the onward flight of a trial check has not departed yet. */
 export const checkFlightDate = (segment?: string, now = Date.now()) =>
   timestampToMs(segmentOf(segment).departure) > now ? "Can't rebook this flight" : undefined;
 
-/** New fares for a ticket's people, places and days. */
+/** A search for new fares with the ticket's passengers, places and dates. */
 export function rebookingSearch(ticket: IssuedTicket): FareSearch {
   const { origin = '', destination = '', departure } = segmentOf(ticket.onward);
   const passengers = passengersOf(ticket);

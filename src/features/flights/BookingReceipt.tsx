@@ -85,7 +85,7 @@ const endOf = ({ code, name = '', terminal = '', time }: FlightEnd = {}) => ({
   code,
   below: [
     name,
-    // Some terminals have the word in their name.
+    // Some names already begin with "Terminal".
     `Terminal: ${String(terminal).replace(/^Terminal /i, '')}`,
     formatDate(time, 'MMM DD, YYYY'),
     formatDate(time, 'h:mm A'),

@@ -85,7 +85,7 @@ function FareRules({ journey: { key } }: { journey: FlightJourney }) {
       {rules ? (
         <Dialog title="Fare Rules" onClose={() => setRules(undefined)}>
           <View style={{ height: height / 2 }}>
-            {/* What the page's scripts would unfold is shown at once. */}
+            {/* No scripts run here, so show at once what they would unfold. */}
             <WebPage html={rules.replaceAll('display:none', 'display:block')} scale={0.6} />
           </View>
         </Dialog>

@@ -15,7 +15,7 @@ export function Flight() {
 
 const bookings = FlightServices.find(({ screen }) => screen === 'BookingTransactions');
 
-/** The receipt sends the member to this corner of the header. */
+/** The receipt refers members to this link in the header. */
 export function TicketLogsLink() {
   const open = useServicePress('hub');
   return (

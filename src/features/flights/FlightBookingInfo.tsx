@@ -40,7 +40,7 @@ export function FlightBookingInfo({ booking }: { booking: FlightBookingRecord })
   const open = useEffectEvent(load);
   useEffect(() => void open(), []);
 
-  // Only the details tell on which of the portal's pages the receipt stands.
+  // Only the details say whether the receipt is on the domestic or the international page.
   const showReceipt = () =>
     press('receipt', async () => {
       const known = details ?? (await load());
@@ -81,7 +81,7 @@ export function FlightBookingInfo({ booking }: { booking: FlightBookingRecord })
       {travellers.map(({ pType, title, firstName, middleName, lastName, dob, nat }, place) => {
         const { baggage, meal } = bookedFor(place)?.ssr ?? {};
         return (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a traveller is known by its place alone
+          // biome-ignore lint/suspicious/noArrayIndexKey: travellers have no id
           <Fragment key={place}>
             <DetailRows
               title={place === 0 ? 'Passenger Information' : undefined}

@@ -12,7 +12,7 @@ import type { FlightBookingRecord } from './records';
 import { requests } from './requests';
 import { readBooking } from './rules';
 
-/** The newest first. */
+/** Lists the newest booking first. */
 export function FlightBookings() {
   const { reply, error, busy, refetch } = useQuery(requests.BookingGetTransactions);
   const bookings = recordsIn(reply?.data).reverse();

@@ -25,11 +25,11 @@ export function DirectionBar({ title, isReturn }: { title: string; isReturn?: bo
 
 type JourneysProps = SelectedFlights & {
   isTitled: boolean;
-  /** Stands under each of them. */
+  /** Shown below each journey. */
   below?: ComponentType<{ journey: FlightJourney }>;
 };
 
-/** The chosen journey, and the one back where that was chosen apart. */
+/** The onward journey, and the return journey if it was chosen separately. */
 export function Journeys(props: JourneysProps) {
   const { onwardFlight, returnFlight, onward_combined, type, isTitled, below: Below } = props;
   const first = onward_combined || type === '1' ? 'Onward' : 'Combined Flight';
@@ -46,7 +46,7 @@ export function Journeys(props: JourneysProps) {
 
 type Props = {
   flights?: FlightSegment[];
-  /** With it, each flight also tells its class and the type of the trip. */
+  /** If set, each flight also shows its class and the type of the trip. */
   type?: TripType;
 };
 

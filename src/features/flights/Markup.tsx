@@ -17,7 +17,7 @@ import {
   selectMarkup,
 } from '@/shared/flights/requests';
 
-/** Both markups; they show once both are known. */
+/** Hides both markups until both are loaded. */
 export function FlightMarkup() {
   const { send } = useRequest(flightRequests.FetchMarkup);
   const { busy, press } = useOnePress();

@@ -28,7 +28,7 @@ import { useRepricing } from './useRepricing';
 export function PaymentSummary(booking: Booking) {
   const { flightKeys, passengerInput, repricingResponse, searchDetails, rates } = booking;
   const { reprice } = useRepricing(flightKeys);
-  // Nothing is ever booked at another fare than the one that this page shows.
+  // A flight may only be booked at the fare that this page shows.
   const [fare, setFare] = useState<Amount>(repricedFare(repricingResponse) ?? chosenFare(booking));
   const [formerFare, setFormerFare] = useState<Amount>();
   const [hasMethod, setMethod] = useState(false);

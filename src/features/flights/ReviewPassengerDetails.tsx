@@ -16,7 +16,7 @@ import { saveGroup } from './requests';
 
 function rowsOf(passenger: PassengerRecord, onwardKey?: string): Row[] {
   const { title, firstName, middleName, lastName, dob, nat, ssr = [], docs = [] } = passenger;
-  // A bag for the way back alone is the first in the list, too.
+  // Baggage for the return flight alone is also the first in the list.
   const wayOf = (key: string, place: number) => (key === onwardKey && !place ? 'Onward' : 'Return');
   return [
     ['Title', title],

@@ -5,7 +5,7 @@ import type { Booking, PassengerRecord, Repricing } from './records';
 import { requests } from './requests';
 import { bookingBody } from './rules';
 
-/** Sends the proof pictures one by one; the first failure stops the rest. */
+/** Uploads the proof pictures one by one, and stops at the first failure. */
 async function uploadProofs(
   passengers: PassengerRecord[],
   itinKey: string,
@@ -27,7 +27,7 @@ export type Booked = { itinKey: string; trackingno?: string };
 
 type Order = { booking: Booking; fresh: Repricing; fare: Amount; transpass: string };
 
-/** Books at the fare that was shown, as the latest repricing names the flight. */
+/** Books at the fare that was shown, with the flight's key from the latest repricing. */
 export async function bookFlight(
   { booking, fresh, fare, transpass }: Order,
   send: SendInPayment,

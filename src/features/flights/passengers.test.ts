@@ -15,7 +15,7 @@ const person = {
   dob: '1950-05-17',
 };
 
-/** Of a member who fills every field that the form shows, and takes the baggage option of that place. */
+/** A passenger who fills in every visible field and takes the baggage option at index `bag`. */
 function recordOf(type: PassengerType, activeFlight: SearchResults['activeFlight'], bag = 0) {
   const fields = passengerFields(type, { activeFlight, repricingResponse });
   const entered = visibleValues([...fields], {

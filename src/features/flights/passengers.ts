@@ -22,11 +22,11 @@ import type {
 type Kind = {
   pType: PassengerName['pType'];
   ages: AgeRange;
-  /** The ID that earns the lower fare. */
+  /** The ID that proves the right to a lower fare. */
   id?: { label: string; requirement: string; type: string };
 };
 
-// The provider's names are spelt as it reads them.
+// The provider expects these names with their spelling mistakes.
 const kinds: Record<PassengerType, Kind> = {
   S: {
     pType: 'adt',
@@ -105,7 +105,7 @@ export function passengerFields(type: PassengerType, { activeFlight, repricingRe
 
 export type Entered = ValidatedValues<ReturnType<typeof passengerFields>>;
 
-/** Fields that a form does not show are empty, and so stay out of the record. */
+/** Fields that the form hides are empty, and are left out of the record. */
 export function passengerRecord(
   { type, heading }: PassengerSlot,
   entered: Entered,
@@ -134,7 +134,7 @@ export function passengerRecord(
   };
 }
 
-/** Keeps no more than a later booking takes: the group stays on the phone after a logout. */
+/** Saves only what a later booking needs, because the group stays on the phone after a logout. */
 export function groupOf(name: string, passengers: PassengerRecord[]) {
   const requirement = passengers[0]?.docs?.[0]?.requirement;
   return {
@@ -156,7 +156,7 @@ export function partyOf({ data, senior, pwd }: SavedPassengerGroup): PassengerSe
   return { adult: count('adt'), children: count('chd'), infant: count('inf'), senior, pwd };
 }
 
-/** The counters may have moved since the group was chosen: each form takes the next saved of its kind. */
+/** Fills each form with the next saved passenger of its type, as the counts may have changed. */
 export function savedValues({ type, number }: PassengerSlot, saved: PassengerName[] = []) {
   const alike = saved.filter(({ pType }) => pType === kinds[type].pType);
   const { firstName, middleName, lastName, title } = alike[number - 1] ?? {};

@@ -1,7 +1,5 @@
 import type { Amount } from '@/core/money';
 
-/** Pesos, as a number or as its text. */
-
 type Fare = { totalFare?: { total?: { amount?: Amount } } };
 
 export type FlightEnd = { code?: string; name?: string; terminal?: string; time?: string };
@@ -12,7 +10,7 @@ export type FlightSegment = {
   flightNo?: string;
   carrier?: { code?: string; name?: string };
   classDetail?: { adt?: { class?: string } };
-  /** Booked flights alone say it. */
+  /** Only booked flights have this field. */
   isReturn?: boolean;
 };
 
@@ -27,7 +25,7 @@ export type FlightJourney = {
 export type FlightSearchResult = {
   onwardJourneys?: FlightJourney[];
   returnJourneys?: FlightJourney[];
-  /** Of a round trip abroad: each holds both directions. */
+  /** Round trips abroad: each journey contains both directions. */
   combinedJourneys?: FlightJourney[];
   isDomestic?: boolean;
 };
@@ -84,7 +82,7 @@ export type PassengerRecord = PassengerName & {
   passport?: { num: string; doe: string; nat: string };
   /** The heading of the passenger's form. */
   pass: string;
-  /** Where the proof picture lies on the phone. */
+  /** Path of the proof picture on the phone. */
   file?: string;
   addCoTrv?: true;
 };
@@ -94,13 +92,13 @@ export type SavedPassengerGroup = {
   data: PassengerName[];
   senior: boolean;
   pwd: boolean;
-  /** The account that saved it. */
+  /** The account that saved the group. */
   regcode: string;
 };
 
 export type Contact = { mobile: string; isdCode: string; email: string };
 
-// A booking grows from screen to screen: each hands on all it got and adds its own.
+// Route parameters: each screen passes on everything it got, and adds its own.
 
 export type SearchResults = {
   type: TripType;
@@ -128,7 +126,7 @@ export type Booking = RepricedFlights & {
   contactDetails: Contact;
 };
 
-/** A booking of the member's list; trip, contact and travellers are JSON texts. */
+/** A booking in the member's list. Trip, contact and travellers are JSON strings. */
 export type FlightBookingRecord = {
   createdAt?: string;
   trackingno?: string;

@@ -22,7 +22,7 @@ const via = (name: string) => `/flightsv2/via/${name}`;
 
 const withSession = { autoFields: ['regcode', 'session'] satisfies AutoField[] };
 
-/** What the provider found, which counts under `code` 200 alone. */
+/** Fetches data from the provider. Only `code` 200 counts as a success. */
 const found = <Body extends object, Data>(
   name: string,
   options?: typeof withSession,
@@ -33,7 +33,7 @@ const found = <Body extends object, Data>(
     ({ code, data }) => Number(code) === 200 && data && isWhole(data),
   );
 
-/** No flight is offered without its fees. */
+/** Flights can't be offered without their fees. */
 const hasFees = ([rates]: Rates[]) =>
   isAmount(rates?.totalCharge) && areOptionalAmounts(rates.markup);
 
@@ -111,7 +111,7 @@ export { requests };
 
 const SAVED_PASSENGERS_SUCCESS = 'flights/types/SAVED_PASSENGERS_SUCCESS';
 
-/** They live on the phone alone, and outlast a logout. */
+/** Saved groups exist only on the phone, and stay there after a logout. */
 const savedGroups = createReducer(
   { SavedPassengersResponse: { data: [] as SavedPassengerGroup[] } },
   {
@@ -127,7 +127,7 @@ export const flights = joinReducers(reducer, sharedFlightsReducer, savedGroups);
 const allGroups = (state: AppState) =>
   (state.flights as ReturnType<typeof savedGroups>).SavedPassengersResponse.data;
 
-/** Those of the member who is logged in. */
+/** The saved groups of the logged-in member. */
 export const selectSavedGroups = (state: AppState) =>
   allGroups(state).filter(({ regcode }) => regcode === selectSessionCredentials(state).regcode);
 

@@ -15,7 +15,7 @@ import type {
   SelectedFlights,
 } from './records';
 
-/** What the provider is asked for the airlines of a route. */
+/** Body of the request for a route's airlines. */
 export function routeBody(query: FlightSearchQuery) {
   const { origin, destination, leavedate, returndate } = query;
   const sector = (from: string, to: string, date: string) => ({
@@ -59,21 +59,21 @@ export function firstList(found: Found): FlightJourney[] {
 
 export const returnList = ({ searchedFlight }: Found) => priced(searchedFlight.returnJourneys);
 
-/** Why the results are not worth opening. */
+/** Returns why there are no flights to choose from. */
 export function noFlightsMessage(found: Found & Pick<SearchResults, 'activeFlight'>) {
   if (firstList(found).length === 0)
     return found.activeFlight === 'Domestic' ? 'No onward flight available' : 'No flight available';
   if (hasReturnList(found) && returnList(found).length === 0) return 'No return flight available';
 }
 
-/** Empty for a time that is not known. */
+/** Empty if the time is unknown. */
 export function convertMinutes(minutes?: number) {
   if (!Number.isFinite(Number(minutes))) return '';
   const all = Number(minutes);
   return all >= 59 ? `${Math.floor(all / 60)}hr ${all % 60}m` : `${all}m`;
 }
 
-/** The two rows of a domestic round trip share the markup; an odd centavo goes to the first. */
+/** In a domestic round trip, both rows share the markup; an odd centavo goes to the onward row. */
 export function rowPrice(journey: FlightJourney, rates: Rates, row: 'only' | 'onward' | 'return') {
   const markup = toCentavos(rates.markup);
   const half = Math.floor(markup / 2);
@@ -84,12 +84,12 @@ export function rowPrice(journey: FlightJourney, rates: Rates, row: 'only' | 'on
 export const chosenFare = ({ onwardFlight, returnFlight }: SelectedFlights) =>
   sumAmounts(fareOf(onwardFlight), fareOf(returnFlight));
 
-/** A change may name the new fare alone, in a text for the member; what is booked is a number. */
+/** A fare change may have the new fare only as text, but the booking needs a number. */
 export const repricedFare = ({ fare, reviewStatuses }: Repricing = {}) =>
   fare?.totalFare?.total?.amount ??
   (reviewStatuses?.fareChange && sumAmounts(reviewStatuses.fareChange.newFare));
 
-/** No flight is booked at a fare that can't be read; without a new one the old one holds. */
+/** A flight can't be booked at an unreadable fare. Without a new fare the old one stays valid. */
 export const hasFare = (repricing: Repricing) => isPositiveAmount(repricedFare(repricing) ?? 1);
 
 export const serviceFee = ({ totalCharge, markup }: Rates) => sumAmounts(totalCharge, markup);
@@ -100,7 +100,7 @@ export const baggageFee = (passengers: PassengerRecord[]) =>
 export const amountsDiffer = (one?: Amount, other?: Amount) =>
   toCentavos(one) !== toCentavos(other);
 
-/** Why the offer can't be booked any more, to be shown as an error. The first status decides. */
+/** Returns why the offer can't be booked any more. Only the first status counts. */
 export function offerError({ reviewStatuses }: Repricing) {
   const [first] = Object.keys(reviewStatuses ?? {});
   if (first === 'searchExpired') return 'Search Expired';
@@ -111,7 +111,7 @@ export function offerError({ reviewStatuses }: Repricing) {
 export const fareChangeMessage = (oldFare?: Amount, newFare?: Amount) =>
   `Price has been changed from ${oldFare ?? '–'} to ${newFare ?? '–'}`;
 
-/** What the summary says of a fare that is no longer the one of the list. */
+/** Tells the member that the fare differs from the one in the list. */
 export function priceNotice(repricing: Repricing, listed: Amount) {
   const change = repricing.reviewStatuses?.fareChange;
   if (change) return fareChangeMessage(change.oldFare, change.newFare);
@@ -130,13 +130,13 @@ export function passengerBreakdown(details: SearchDetails) {
 }
 
 type Ordered = {
-  /** The newest repricing, with the key and the fare that are booked. */
+  /** The latest repricing, whose key and fare are booked. */
   fresh: Repricing;
   itinKey: string;
   fare: Amount;
-  /** The tickets go to the ticketing desk, not to the address that was typed. */
+  /** Tickets go to the ticketing desk, not to the address that the member entered. */
   deskEmail: string;
-  /** The stored proof pictures. */
+  /** The uploaded proof pictures. */
   docRef: string[];
 };
 
@@ -182,7 +182,7 @@ const recordIn = (value: unknown) => {
   return isRecord(read) ? read : {};
 };
 
-/** What the JSON texts of a listed booking hold; a broken one holds nothing. */
+/** Parses the JSON strings of a listed booking. A broken one counts as empty. */
 export function readBooking({ bookingDetails, deliveryData, travellerData }: FlightBookingRecord) {
   const travellers = parsed(travellerData);
   return {

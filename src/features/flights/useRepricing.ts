@@ -6,8 +6,8 @@ import { requests } from './requests';
 import { hasFare, offerError } from './rules';
 
 /**
- * Asks what the journeys cost now. It gives nothing after a failure, to a member who has left, or
- * for an offer that is gone, which leads to the landing.
+ * Fetches the current price. `reprice` returns nothing after a failure, if the member has left, or
+ * if the offer is gone; in that case it opens the landing page.
  */
 export function useRepricing(keys: string[]) {
   const { popTo, isFocused } = useStackNavigation<'FlightsNavigator'>();

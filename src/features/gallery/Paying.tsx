@@ -6,7 +6,7 @@ import { goHome } from '@/components/payment/Receipt';
 import { usePayment } from '@/components/payment/usePayment';
 import { describePayment } from '@/core/money';
 
-/** The checkout with what buy load does not show of it; it moves no money. */
+/** Shows the parts of the checkout that buying load doesn't use. It moves no money. */
 export function Paying() {
   const payment = usePayment({
     description: describePayment('Sample', 100),

@@ -14,7 +14,7 @@ const regions: Region[] = [
   { name: 'Central Visayas', cities: ['Cebu City', 'Tagbilaran'] },
 ];
 
-/** Fields of most kinds, with what was accepted of them. */
+/** Fields of most kinds, and the values that the form accepted. */
 export function SampleForm() {
   const form = useForm([
     [

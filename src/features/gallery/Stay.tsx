@@ -13,7 +13,7 @@ const rooms = [
 
 type Person = { name: string };
 
-/** Fields that follow each other, and one form for each guest under one button. */
+/** Fields that depend on each other, and a form for each guest with one common button. */
 export function Stay() {
   const stay = useForm(
     [

@@ -12,7 +12,7 @@ const plansOf = (title: string, count: number) => ({
   ),
 });
 
-/** One short, one endless and one empty group. */
+/** One short, one very long and one empty group. */
 export const networks = [plansOf('SMART', 6), plansOf('GLOBE', 5000), plansOf('SUN', 0)];
 
 export const wares: PictureTile[] = [

@@ -22,11 +22,11 @@ type Row = string | CatalogueEntry[];
 
 const columns = 4;
 
-/** Headings and rows of tiles, so that only those in sight are drawn. */
+/** Splits sections into headings and rows, so that the list only draws the visible ones. */
 const rowsOf = (sections: CatalogueSection[]): Row[] =>
   sections.flatMap(({ title, data }) => [capitalized(title), ...linesOf(data, columns)]);
 
-/** All services and billers, by the beginning of their names. */
+/** Searches all services and billers by the beginning of their names. */
 export function AllService() {
   const { goBack } = useStackNavigation();
   const insets = useSafeAreaInsets();

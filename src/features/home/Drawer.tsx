@@ -32,7 +32,7 @@ const routes: Record<string, NavigatorName> = {
 
 type Navigation = DrawerContentComponentProps['navigation'];
 
-/** What lies behind the tabs: who is logged in, and the ways out of home. */
+/** The menu behind the tabs: the member, sections and pages of the app, and the logout. */
 export function Drawer({ navigation }: DrawerContentComponentProps) {
   const { top, bottom } = useSafeAreaInsets();
   const isClosed = useDrawerStatus() === 'closed';
@@ -101,7 +101,7 @@ function Entries({ labels, navigation }: EntriesProps) {
     if (label === 'Customer Support') return openLink(ApiConfig.helpdesk);
     if (routes[label]) return navigate(routes[label]);
     navigation.closeDrawer();
-    // On a phone a swipe opens the menu over the other tabs, too.
+    // Home has the sections, but on a phone a swipe opens the menu over other tabs, too.
     navigation.navigate('TabNavigator', { screen: 'Home' });
     dispatch(chooseSection(label));
   }
@@ -146,7 +146,7 @@ function Logout() {
 }
 
 const styles = StyleSheet.create({
-  /** What waits outside for the drawer to open makes the page no taller. */
+  /** Clips what waits outside for the drawer to open, because it would make the page taller. */
   panel: { flex: 1, overflow: 'hidden', backgroundColor: Colors.colorPrimary },
   header: { height: 56, alignItems: 'center', justifyContent: 'center' },
   back: { position: 'absolute', left: 12 },
@@ -185,11 +185,11 @@ const styles = StyleSheet.create({
     height: 43,
     paddingHorizontal: 24,
   },
-  /** Under the larger pictures of the entries. */
+  /** Aligns a smaller picture with the larger ones above. */
   small: { marginHorizontal: 3 },
   pressed: { opacity: 0.6 },
   divider: { width: '80%', height: 2, alignSelf: 'center', backgroundColor: Colors.bg13 },
-  /** What waits below the window would make a page that scrolls. */
+  /** Clips what waits below the window, because it would make the page scroll. */
   foot: { overflow: 'hidden' },
   logout: {
     flexDirection: 'row',

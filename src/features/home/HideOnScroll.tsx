@@ -5,12 +5,12 @@ import { MotionView } from '@/platform/MotionView';
 import { selectHome } from './requests';
 
 type Props = PropsWithChildren<{
-  /** How far away it goes. */
+  /** How far the content moves; a negative distance moves it up. */
   by: number;
   style?: StyleProp<ViewStyle>;
 }>;
 
-/** Makes room while the member reads down the list of services, and comes back on the way up. */
+/** Hides its content while the member scrolls down the services, and shows it on the way up. */
 export function HideOnScroll({ by, style, children }: Props) {
   const isAway = useSelector(selectHome).isScrollDown;
   return (

@@ -29,7 +29,7 @@ export function HomeScreen() {
 
   const told = useRef<string>(undefined);
 
-  /** Nobody asked for this load, so the same trouble is told once until a load succeeds. */
+  /** Home loads by itself, so the same error is shown only once until a load succeeds. */
   async function load() {
     const { reply, error } = await account.attempt();
     const failure = JSON.stringify(error);
@@ -39,7 +39,7 @@ export function HomeScreen() {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: loads when home comes into view and when it goes
   useEffect(() => {
-    // After a logout the screen still slides away.
+    // After a logout this screen is still there while it slides away.
     if (!getState().login.isLoggedIn) return;
     load();
     run(requests.kesto);

@@ -31,7 +31,7 @@ export function HomeServices() {
     if (isDown !== isScrollDown) dispatch(setScrollDown(isDown));
   });
 
-  // The tab bar is in reach whenever the list is first shown, wherever an earlier one was left.
+  // Show the tab bar when the list first appears, even if an earlier list was left scrolled down.
   useEffect(() => {
     dispatch(setScrollDown(false));
   }, [dispatch]);
@@ -40,7 +40,7 @@ export function HomeServices() {
     const top = tops.current[activeDrawer];
     if (shown.current !== activeDrawer && top !== undefined) {
       list.current?.scrollTo({ y: top - SEARCH_HEIGHT - 15, animated: !isReducedMotion() });
-      // At the top no finger could drag the search and the tab bar back into view.
+      // At the top one can't scroll up, which would bring back the search and the tab bar.
       dispatch(setScrollDown(false));
     }
     shown.current = activeDrawer;

@@ -13,7 +13,7 @@ const desks = [
 
 type Props = { visible: boolean; onClose: () => void };
 
-/** First the desk, then the ways to reach it. */
+/** Lets the member choose a help desk, then shows its contacts. */
 export function NeedHelp({ visible, onClose }: Props) {
   const [desk, setDesk] = useState<(typeof desks)[number]>();
   const close = () => {

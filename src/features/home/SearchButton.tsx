@@ -6,7 +6,7 @@ import { useStackNavigation } from '@/core/navigation/hooks';
 import { gradient } from '@/platform/gradient';
 import { HideOnScroll } from './HideOnScroll';
 
-/** Left free at the top of the list for the pill that lies over it. */
+/** Space at the top of the list for the floating search button. */
 export const SEARCH_HEIGHT = 65;
 
 export function SearchButton() {

@@ -10,7 +10,7 @@ import { HideOnScroll } from './HideOnScroll';
 
 const ITEM_WIDTH = 70;
 
-/** The small bar that floats above the bottom edge, and above the phone's own keys there. */
+/** Floats above the bottom edge, and above the phone's own navigation buttons. */
 export function TabBar({ state, descriptors, navigation, insets }: BottomTabBarProps) {
   const way = 100 + insets.bottom;
   return (

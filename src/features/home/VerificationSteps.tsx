@@ -7,7 +7,7 @@ import { Colors } from '@/core/colors';
 import { useStackNavigation } from '@/core/navigation/hooks';
 import { isKycApproved, selectSession } from '@/core/session';
 
-/** How far the account is verified; the way on is open until all is done. */
+/** Shows how far the account is verified. A press opens the verification until all is done. */
 export function VerificationSteps() {
   const session = useSelector(selectSession);
   const { navigate } = useStackNavigation();

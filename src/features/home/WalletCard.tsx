@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
   },
   page: { flex: 1, justifyContent: 'center', paddingHorizontal: '10%' },
   missing: { marginVertical: 'auto', paddingHorizontal: 40 },
-  /** Where a balance will stand. */
+  /** Placeholder for a balance that is loading. */
   expected: { width: '55%', height: 32, borderRadius: 8, backgroundColor: Colors.bg9 },
   row: { flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, minWidth: 0 },

@@ -4,7 +4,7 @@ import { type Action, createReducer, joinReducers } from '@/core/store/reducers'
 import type { AppState, WalletEntry } from '@/core/store/store';
 import { walletsReducer } from '@/core/wallets';
 
-/** Account type, rank and how far the member has come out of five. */
+/** `ATC` is the account type, `DR` the rank, and `KESTO` the member's progress out of five. */
 type Kesto = { ATC?: string; DR?: string; KESTO?: string | number };
 
 const { reducer, requests } = defineRequests('home', {
@@ -22,9 +22,9 @@ const { reducer, requests } = defineRequests('home', {
 export { requests };
 
 type Fields = {
-  /** The entry of the drawer that was chosen last. */
+  /** The drawer entry that was chosen last. */
   activeDrawer: string;
-  /** The list of services was last dragged down. */
+  /** The services were last scrolled down. */
   isScrollDown: boolean;
   fund: RequestState<WalletEntry[]>;
 };
@@ -33,7 +33,7 @@ export const selectHome = (state: AppState) => state.home as unknown as Fields;
 
 const first: Partial<Fields> = { activeDrawer: 'CorvanePay', isScrollDown: false };
 
-/** A payment's reply names the new balance of the peso wallet. */
+/** A payment's reply has the new balance of the peso wallet. */
 function takeBalance({ fund }: Partial<Fields>, { data }: Action): Partial<Fields> {
   const balance = (data as { balanceAfterSender?: string | number }).balanceAfterSender ?? '';
   if (!fund || balance === '') return {};

@@ -9,7 +9,7 @@ import { capitalized } from '@/core/text';
 import { type Biller, findBillers } from '@/shared/billers/billers';
 import { billerLogo } from '@/shared/billers/logo';
 
-/** A biller as a service: its access is that of "Bills". */
+/** Shows a biller as a service, with the access rules of "Bills". */
 const asService = (biller: Biller): CatalogueEntry => ({
   name: 'Bills',
   label: capitalized(biller.billerDesc),
@@ -20,7 +20,10 @@ const asService = (biller: Biller): CatalogueEntry => ({
   params: { title: 'Bills Payment', biller },
 });
 
-/** Services and billers whose name begins with the text; without a text what the home screen has. */
+/**
+ * Finds services and billers by the beginning of their names. Without a text, lists home's
+ * services.
+ */
 export function findServices(text: string, billers: readonly Biller[]): CatalogueSection[] {
   if (text === '') return DefaultService;
   return sectionsOf([

@@ -22,7 +22,7 @@ export function BookSummary({ prebookdata }: { prebookdata: PreBooking }) {
   const page = useRoute();
   const [booked, setBooked] = useState<Booking>();
 
-  /** The steps before this page would book a second room. */
+  /** Removes the earlier steps, because repeating them would book a second room. */
   function closeWayBack() {
     dispatch((state) => {
       const steps = stepsTo(page.key, state);
@@ -33,7 +33,7 @@ export function BookSummary({ prebookdata }: { prebookdata: PreBooking }) {
   const payment = usePayment({
     description: joinWords('Partner hotel', booking_details?.customer_reference),
     password: 'none',
-    /** Each press does only what is still missing. */
+    /** After a failure, the next press only sends what is still missing. */
     async pay(_, { send }) {
       const made = booked ? { reply: booked } : await send(requests.PostBooking, { booking_id });
       if (!made.reply) return made;
@@ -41,7 +41,8 @@ export function BookSummary({ prebookdata }: { prebookdata: PreBooking }) {
       setBooked(made.reply);
       const { reply, error } = await send(requests.AddRecord, bookingRecord(made.reply));
       if (!error || isOutcomeUnknown(error)) return { reply: reply && made.reply, error };
-      // Without the code: the supplier books in an ended session, too, and the member must hear of it.
+      // Leave out the code: the room is booked even if the session has ended, and the member must
+      // know.
       const message = `Your room is booked, but not recorded. To pay for it, ${askDesk} ${errorText(error)}`;
       return { error: { message } };
     },

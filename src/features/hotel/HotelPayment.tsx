@@ -26,7 +26,7 @@ export function HotelPayment({ postbooking }: { postbooking: Booking }) {
     onSuccess: () => stayOnPage(booked, () => setPaid(true)),
   });
 
-  /** The desk alone stays: a stack that was opened from the search has none beneath to return to. */
+  /** Leaves only the desk: a stack opened from the search has no other page to return to. */
   function leave() {
     setPaid(false);
     dispatch(CommonActions.reset({ routes: [{ name: 'Hotel' }] }));

@@ -16,7 +16,7 @@ import { requests } from './requests';
 
 type Props = { selected: RoomPackage; searchData: RoomSearch };
 
-/** Asks for a room's policy, shows it, and goes on to the guests. */
+/** Fetches and shows a room's booking policy, then continues to the guests. */
 export function PolicyButton({ selected, searchData }: Props) {
   const { navigate, isFocused } = useStackNavigation<'HotelNavigator'>();
   const question = useRequest(requests.GetBookingPolicyOne);
@@ -38,7 +38,7 @@ export function PolicyButton({ selected, searchData }: Props) {
   return (
     <>
       <Button label="Proceed" isLoad={!!busy} onPress={() => press('policy', ask)} />
-      {/* Another room may have been selected while the answer was on its way. */}
+      {/* Another room may have been selected while the policy was loading. */}
       {answer?.room === selected ? (
         <Dialog
           title="Booking Policy"

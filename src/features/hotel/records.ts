@@ -1,6 +1,6 @@
 import type { Named, RoomPackage } from '@/shared/stays/rooms';
 
-/** `count` is adults and children together. */
+/** `count` is the number of adults and children. */
 export type SearchData = { checkIn: string; checkOut: string; room: number; count: number };
 
 export type RoomSearch = SearchData & { hotel_id: string | number };

@@ -35,7 +35,7 @@ const refusalOf = ({ body, message }: Answer) =>
 
 const gateway = gatewayPost<object, Answer>('/api/gateway/action', refusalOf);
 
-/** An action of the supplier. Its refusals arrive as successes; the caller gets the `body` of a yes. */
+/** Calls the supplier, whose refusals look like successes, and returns the `body` of a success. */
 const supplier = <Body, Result>(
   action: string,
   fieldsOf: (body: Body) => object,
@@ -54,7 +54,7 @@ const supplier = <Body, Result>(
 
 type PolicyQuestion = RoomSearch & { selected: RoomPackage };
 
-/** Its words for a bad question stand in a list. */
+/** The supplier lists what is wrong with a policy request in `errors`. */
 const policy = supplier<PolicyQuestion, BookingPolicy>('Post Booking Policy', policyFields);
 
 const askForPolicy = (question: PolicyQuestion) =>
@@ -69,7 +69,7 @@ type Guests = { booking_policy_id?: string; room_lead_guests: Named[]; contact_p
 const own = <Body extends object | undefined, Data>(path: string) =>
   jsonPost<Body, Data>(`/v2-hotel/${path}`, { autoFields: ['regcode'] });
 
-/** The maker's list knows no room before its record has arrived. */
+/** Until a booking is recorded, our server doesn't list it, so only the travel desk can help. */
 export const askDesk = 'ask the travel desk under "Hotel".';
 
 export const { reducer: hotel, requests } = defineRequests('hotel', {

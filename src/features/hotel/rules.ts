@@ -2,7 +2,7 @@ import { recordsIn } from '@/core/api/recordsIn';
 import type { Named, RoomPackage } from '@/shared/stays/rooms';
 import type { Booking, RoomSearch, SearchData } from './records';
 
-/** The supplier's properties that are on offer; letter case tells two of them apart. */
+/** The supplier's properties that are on offer. Their codes are case-sensitive. */
 export const HotelPropertyCodes =
   'rndm bk60 bk2m pbcs rCPH fail 4vac cpex cnxl natr fst1 fst2 fst4 zLCo TJRf KQQR SvBX WijN wijn reFn n7yh usg1 usj1 hrac mpon mpno mpoo muro msr8 hibk pst2 pstf'.split(
     ' ',
@@ -17,7 +17,7 @@ export const searchFields = ({ checkIn, checkOut, room, count }: SearchData) => 
   source_market: 'PH',
 });
 
-/** Every one of these fields, with null for what the record lacks. */
+/** Copies these fields, with null for those that the record lacks. */
 const copied = (record: object, names: string) =>
   Object.fromEntries(names.split(' ').map((name) => [name, Reflect.get(record, name) ?? null]));
 
@@ -51,7 +51,7 @@ export function policyFields({ selected, ...search }: RoomSearch & { selected: R
 
 const joinedName = (person?: Named | null) => [person?.first_name, person?.last_name].join('|^@^|');
 
-/** The supplier's booking as the maker's server keeps it. */
+/** The supplier's booking in the form that our server stores. */
 export function bookingRecord(booking: Booking) {
   const { package: stay, contact_person: contact } = booking;
   return {

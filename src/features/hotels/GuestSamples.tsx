@@ -156,7 +156,7 @@ const said = (text: string, isOwn = false) => ({
   time: formatDate(new Date(), 'h:mm A'),
 });
 
-/** With a hotel, or with nobody in particular. */
+/** A sample chat, with a hotel if `imageuri` is set. */
 export function LodgingChat({ imageuri }: Partial<LodgingHotelRecord>) {
   const [messages, setMessages] = useState(() => [said('Hello this is a test message mate.')]);
   const [text, setText] = useState('');

@@ -113,7 +113,7 @@ const property = { title: 'Enter the Property Information ', fields: propertyFie
 const unavailable = 'SET PROPERTY TO UNAVAILABLE';
 const manage = 'MANAGE ROOMS / SERVICES';
 
-/** Each button with what it says before the form closes; one that says nothing opens the rooms. */
+/** Each button's message before the form closes. A button without a message opens the rooms. */
 const forms = {
   addProperty: { ...property, says: { 'ADD TO THE LIST': 'Property Added!' } },
   editProperty: {

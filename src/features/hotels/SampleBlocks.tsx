@@ -47,7 +47,7 @@ export const Lines = ({ title, lines }: { title?: string; lines: string[] }) => 
   </View>
 );
 
-/** Words side by side on grey, which take no press. */
+/** Labels side by side on grey, which can't be pressed. */
 export const Bar = ({ words }: { words: string[] }) => (
   <View style={styles.bar}>
     {words.map((word) => (
@@ -92,7 +92,7 @@ export function SampleList<Item>({ head, card, ...list }: ListProps<Item>) {
 
 type PageProps = { head: ReactNode; button: ReactNode; children: ReactNode };
 
-/** Of a hotel or a room. */
+/** A sample page of a hotel or a room. */
 export function SamplePage({ head, button, children }: PageProps) {
   const { goBack } = useStackNavigation();
   return (
@@ -114,7 +114,7 @@ type FormProps = {
   presses: Record<string, (() => void) | undefined>;
 };
 
-/** Nothing checks, keeps or sends what is typed. A second button takes something away. */
+/** Values are not validated, saved or sent. The second button is red, as it removes something. */
 export function SampleForm({ title, fields, above, below, presses }: FormProps) {
   const form = useForm(fields);
   const footer = Object.entries(presses).map(([label, onPress], place) => (

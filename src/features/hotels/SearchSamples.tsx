@@ -26,7 +26,7 @@ const LastSearch = () => (
   </View>
 );
 
-/** `returned` is what a picker gave back. */
+/** `returned` is the value that was chosen on a picker's page. */
 export function LodgingSearch({ returned = 'xyz' }: { returned?: string }) {
   const { navigate } = useStackNavigation<'HotelsNavigator'>();
   const day = (label: string, text: string) => (

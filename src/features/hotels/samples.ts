@@ -1,4 +1,4 @@
-// All that the sample screens show. They ask no server, and book nothing.
+// Content of the sample screens, which send no requests and book nothing.
 import { ApiConfig } from '@/core/api/config';
 import type { PictureUrl } from '@/core/images';
 

@@ -80,7 +80,7 @@ export function BookingInfo({ property, selectedTrans, bookingStatus }: Props) {
 }
 
 type Pictures = {
-  /** "room" pictures have an address of their own; all others lie in the gallery under `id`. */
+  /** Pictures titled "room" have their own URL; all others are in the gallery under `id`. */
   title?: string;
   images: readonly (HotelsV2PropertyImage & { url?: string })[];
   id?: HotelsV2Property['id'];

@@ -15,7 +15,7 @@ type Props = { currentLocation: Point; destinationLocation?: Point; name?: strin
 
 const margins = { top: 140, right: 70, bottom: 300, left: 70 };
 
-/** Asked anew about every hundred metres; that there is none is said once. */
+/** Fetches the route again about every hundred metres. A missing route is reported only once. */
 function useDrivingRoute(from: Point, to?: Point) {
   const [route, setRoute] = useState<Point[]>();
   const isTold = useRef(false);

@@ -45,7 +45,7 @@ export type PolicyRecord = BookingPolicy & {
 
 export type Rates = { charge?: MaybeAmount; total?: MaybeAmount };
 
-/** What travels from the chosen room to the payment. */
+/** Passed on from the chosen room to the payment. */
 export type SelectedRoomParams = {
   postBooking: PolicyRecord;
   property: HotelsV2Property;
@@ -82,7 +82,7 @@ export type HotelsV2TransactionRecord = {
   booking_id: string;
   check_in?: string;
   check_out?: string;
-  /** JSON text, or the record itself. */
+  /** A JSON string or an object. */
   room_details?: unknown;
   status?: string;
   trackno?: string;

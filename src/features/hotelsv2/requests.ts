@@ -62,7 +62,7 @@ const properties: Sender<Codes, Properties> = {
   read: (kept) => kept as Properties,
 };
 
-/** All properties of the change log, and their codes as the search wants them. */
+/** All properties in the change log, with their codes as one string for the search. */
 const allProperties: Sender<undefined, Properties & { dataString: string }> = {
   async send() {
     const { data: codes } = await sendAndCheck(changeLog, undefined);

@@ -7,7 +7,7 @@ import { isAmount, isPositiveAmount } from '@/core/money';
 import type { HotelOffer } from '@/shared/stays/rooms';
 import type { HotelsV2Property, HotelsV2PropertyImage, Rates, RoomImages } from './records';
 
-/** What "Nationality" offers; each narrows the hotels to one country. */
+/** The options of "Nationality". Each limits the hotels to one country. */
 export const destinations = Object.entries({
   All: undefined,
   Philippines: 'PH',
@@ -33,7 +33,7 @@ export const destinations = Object.entries({
   'New Zealand': 'NZ',
 }).map(([name, country]) => ({ name, country }));
 
-/** Those that are free and have the text in their name. */
+/** Available properties whose names contain the text. */
 export const shownProperties = (
   all: HotelsV2Property[],
   free: readonly HotelOffer[],
@@ -61,17 +61,17 @@ export const roomPictures = (all: RoomImages, code?: string) =>
 
 export const capitalised = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
-/** What the hotel has: "airConditioning" reads "Air Conditioning". */
+/** The hotel's amenities as labels: "airConditioning" becomes "Air Conditioning". */
 export const amenitiesOf = ({ amenities = {} }: HotelsV2Property) =>
   Object.keys(amenities)
     .filter((key) => amenities[key])
     .map((key) => key.replace(/[A-Z]/g, ' $&').trim().split(' ').map(capitalised).join(' '));
 
-/** A day that was searched has no time. */
+/** Dates from the search have no time. */
 export const arrivalText = (text?: string) =>
   /T/.test(text ?? '') ? formatDateTime(wallClockTime(text)) : formatDate(text, 'MMM DD, YYYY');
 
-/** Fee and total, where the server has named both: as numbers, or as texts of them. */
+/** Fee and total, if the server has sent both as valid amounts. */
 export const feesOf = ({ charge, total }: Rates) =>
   isAmount(charge) && isPositiveAmount(total) ? { charge, total } : undefined;
 

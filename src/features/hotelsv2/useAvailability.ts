@@ -6,7 +6,7 @@ import type { Availability } from './records';
 
 export const noRoom = 'No room available.';
 
-/** Asks until the supplier has searched. Gives a complete result, and shows every other end itself. */
+/** Repeats the search until the supplier is done. Returns rooms, or shows why there are none. */
 export function useAvailability<Body>(
   definition: RequestDefinition<Body, JsonReply<Availability>>,
 ) {
@@ -18,7 +18,7 @@ export function useAvailability<Body>(
     );
     if (reply?.data?.status === 'complete') return reply.data;
     if (error) showError(error);
-    // The server says "Success" by habit.
+    // The server says "Success" even if no room is available.
     if (reply) showError(/^(success\W*)?$/i.test(reply.message ?? '') ? noRoom : reply.message);
   };
 }

@@ -27,7 +27,7 @@ const providersOf = (service: string) =>
 const seesMalayanV2 = (regcode: string) =>
   settings.malayanV2Accounts.split(',').some((code) => code.trim() === regcode);
 
-/** The services that the account may use, and who offers the marked one. */
+/** The insurance services that the account may use, and the providers of the selected one. */
 export function Insurance() {
   const flags = useSelector(selectAccessFlags);
   const [tapped, setTapped] = useState(first);
@@ -45,7 +45,7 @@ export function Insurance() {
 
   function choose(entry: CatalogueEntry) {
     setTapped(entry.name);
-    // A service without providers is a flow itself.
+    // A service without providers opens at once.
     if (!providersOf(entry.name)) open(entry);
   }
 

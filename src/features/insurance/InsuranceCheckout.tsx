@@ -14,7 +14,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** The summary of FPG and Maxicare: no balance, no fee, and the price as the server wrote it. */
+/** The checkout of FPG and Maxicare: no balance, no fee, and the price as the server sent it. */
 export function InsuranceCheckout({ payment, insurer, product, amount, children }: Props) {
   const { goBack } = useStackNavigation();
   return (

@@ -30,7 +30,7 @@ export default defineStack([
   { name: 'FPGDetails', title: accident, screen: FPGDetails },
   { name: 'FPGSummary', title: accident, screen: FPGSummary },
   { name: 'FPGPending', title: 'Transaction Details', screen: StatusScreen },
-  // Without a policy there is no coverage to choose, so it begins where the wizard does.
+  // Coverages depend on a chosen policy, so this route starts the wizard from the beginning.
   { name: 'CoveragePage', title: accident, screen: FPGPAI },
 
   { name: 'Malayan', title: accident, screen: Malayan },

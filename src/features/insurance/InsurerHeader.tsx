@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
 import { Tag } from '@/components/payment/Receipt';
 
-/** The top of a summary: who insures, and against what. */
 export const InsurerHeader = ({ insurer, product }: { insurer: string; product: string }) => (
   <>
     <Tag text="INSURANCE" />

@@ -7,7 +7,7 @@ import type { PictureName } from '@/core/images';
 export type Card = { picture?: PictureName; label: string; detail?: string };
 
 type Props = Card & {
-  /** It has a row to itself. */
+  /** The card fills a whole row. */
   large: boolean;
   chosen: boolean;
   onPress: () => void;

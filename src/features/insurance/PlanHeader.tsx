@@ -6,7 +6,6 @@ import type { PictureName } from '@/core/images';
 
 type Props = { picture?: PictureName; label?: string; detail?: string };
 
-/** Names the plan that a page is about. */
 export function PlanHeader({ picture, label, detail }: Props) {
   if (!picture && !label) return null;
   return (

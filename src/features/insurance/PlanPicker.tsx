@@ -12,23 +12,26 @@ export type Columns = 1 | 2;
 type Props<Plan> = PageProps & {
   plans: readonly Plan[];
   card: (plan: Plan) => Card;
-  /** Choice and layout are the wizard's, so that they outlast the page. */
+  /** The wizard keeps the chosen plan and the layout, so that they outlast this page. */
   isChosen: (plan: Plan) => boolean;
   onChoose: (plan: Plan) => void;
   columns: Columns;
-  /** Without it the columns stay as they are. */
+  /** Without `onColumns` the layout can't be changed. */
   onColumns?: (columns: Columns) => void;
-  /** The link on each card: what it reads in one column, and what it opens: once the card is chosen, or `atOnce`. */
+  /**
+   * Link on each card; `label` is its text in one column. Without `atOnce`, the first press only
+   * chooses the card.
+   */
   details?: { label?: string; atOnce?: boolean; open: (plan: Plan) => void };
   onRefresh?: () => void;
-  /** What a member reads who goes on without a choice. */
+  /** Error for a member who continues without a chosen plan. */
   noSelectionMessage: string;
-  /** It is said above the buttons, not in an alert. */
+  /** Shows that error above the buttons instead of in an alert. */
   showMessageInline?: boolean;
   onNext: (plan: Plan) => void;
 };
 
-/** A wizard's first page: plans as cards, one of them to be chosen. */
+/** The first page of a wizard: the member chooses one of several plans. */
 export function PlanPicker<Plan>(props: Props<Plan>) {
   const {
     plans,

@@ -10,11 +10,11 @@ type Props = {
   detail?: string;
   busy?: boolean;
   onRefresh?: () => void;
-  /** The blocks of its terms. */
+  /** The policy's terms. */
   children?: ReactNode;
 };
 
-/** What a plan holds, for a member who is still choosing. */
+/** What a plan covers, for a member who is still choosing. */
 export function PolicyDetails({ busy, onRefresh, children, ...plan }: Props) {
   return (
     <ScreenLayout title="Product Details">

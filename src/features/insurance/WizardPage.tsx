@@ -12,24 +12,24 @@ import { ScreenContent } from '@/components/page/ScreenLayout';
 
 export type PageProps = {
   title?: string;
-  /** Of the button that leads on. */
+  /** Label of the button that continues. */
   label?: string;
   isLoad?: boolean;
   onCancel: () => void;
-  /** Stand below the title. */
+  /** Shown below the title. */
   children?: ReactNode;
 };
 
 type StepProps = PageProps & {
   onNext: () => void;
   scroll?: boolean;
-  /** There is no way on yet. */
+  /** The member can't continue yet. */
   disabled?: boolean;
-  /** A red line above the buttons. */
+  /** An error in red above the buttons. */
   problem?: string;
 };
 
-/** One step in a wizard's `ScreenPanel`, with the way on and the way back. */
+/** One step in a wizard's `ScreenPanel`, with buttons to continue and to cancel. */
 export function WizardPage(props: StepProps) {
   const { label = 'Next', isLoad, disabled, problem, onNext, onCancel, ...page } = props;
   const footer = (
@@ -48,10 +48,10 @@ export function WizardPage(props: StepProps) {
 
 type FormProps<List extends FieldList> = PageProps & {
   fields: List;
-  /** Where the wizard keeps them; the messages are the page's own. */
+  /** The wizard keeps the values; the errors belong to this page. */
   values?: Partial<FormValues<List>>;
   set?: (changes: Partial<FormValues<List>>) => void;
-  /** A message goes when its field changes, not only with the next press. */
+  /** Clears an error when its field changes, not only on the next press. */
   clearErrors?: 'own';
   onChecked: (values: ValidatedValues<List>) => unknown;
 };

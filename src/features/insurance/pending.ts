@@ -9,7 +9,7 @@ const services = {
 
 type Bought = { name: string; contact: string; amount: StringOrNumber; TN?: string };
 
-/** The end of a purchase that was taken, and that the insurer still works on. */
+/** Ends a purchase that was accepted, but that the insurer is still processing. */
 export const toPending = (insurer: keyof typeof services, { name, contact, amount, TN }: Bought) =>
   toStatus(`${insurer}Pending`, {
     tag: 'INSURANCE',

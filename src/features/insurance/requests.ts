@@ -18,7 +18,7 @@ import * as ctpl from './ctpl/senders';
 import * as malayan from './malayan/senders';
 import * as classic from './malayanclassic/senders';
 
-/** The server writes codes and amounts now as text, now as numbers. */
+/** The server sends codes and amounts sometimes as text, sometimes as numbers. */
 export type StringOrNumber = string | number;
 
 export type Coverage = { coverage: StringOrNumber; coverage_name: string; amount?: StringOrNumber };
@@ -58,7 +58,7 @@ const placeholder = { ip_address: ApiConfig.placeholderIp };
 const lookUp = <Body extends object | undefined, Reply>(method: string) =>
   mobileAction<Body, Reply>(method, { fixedFields: placeholder });
 
-/** For the rows that no screen sends: the caller brings the whole body, the server method included. */
+/** For requests that no screen sends: the caller passes the whole body and the server method. */
 const asGiven = (endpoint: typeof action): Sender<{ actionId: string }, unknown> => ({
   send: (body) => endpoint(body.actionId, { omitDefaultFields: true }).send(body),
   read: (kept) => (kept as ActionReply).data,
@@ -68,7 +68,7 @@ const createCOC = mobileAction<Purchase, object>('coc_mobile/createCOC', {
   fixedFields: { ...placeholder, key: settings.fpgKey, paymentType: 'WENZO' },
 });
 
-/** With these very words the server refuses a purchase that it has taken. */
+/** This exact error means that the server has accepted the purchase. */
 function unlessPending(error: unknown) {
   if (isRecord(error) && error.message === 'Transaction Pending, Please call Technical Support.')
     return { data: { S: 1, M: error.message } };
@@ -159,7 +159,7 @@ const table = defineRequests('insurance', {
     row('CtplFetchVehicleBrandModel', 'CTPL_FETCH_VEHICLE_BRAND', ctpl.brands),
   ),
   CtplGetTotalPremium: query(row('CtplGetTotalPremium', 'CTPL_GET_TOTAL_PREMIUM', ctpl.premium)),
-  /** Apart from the purchase, since an upload without an answer has paid nothing. */
+  /** Separate from the purchase, because an upload with an unknown outcome has paid nothing. */
   uploadCtplImage: request(row('CtplUploadImage', 'CTPL_UPLOAD_IMAGE', ctpl.picture)),
   CtplProceedTransaction: payment({
     ...row('CtplProceedTransaction', 'CTPL_PROCEED_TRANSACTION', ctpl.purchase),

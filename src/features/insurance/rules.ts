@@ -50,7 +50,7 @@ export const postalField = <Key extends string>(key: Key, label: string, message
     rules: [(code: string) => code.length !== 4 && message],
   }) as const;
 
-/** What FPG and Maxicare ask about the assured person, after the names. */
+/** Fields about the assured person that follow the names, for FPG and Maxicare. */
 export const personFields = [
   birthDateField('date', 'Birth Date'),
   occupationField,

@@ -42,7 +42,7 @@ export function FlightResults({ allInfo, journeys }: { allInfo: TripSearch; jour
 
 type Props = { searched: TripSearch; journey: Journey; onClose: () => void };
 
-/** The pricing is asked here, so that its reply leads nowhere once the dialog is closed. */
+/** This dialog fetches the price itself, so that a late reply opens nothing once it is closed. */
 function FlightConfirmation({ searched, journey, onClose }: Props) {
   const { navigate } = useStackNavigation<'InternationalNavigator'>();
   const { send } = useRequest(requests.ChooseFlight);

@@ -1,11 +1,11 @@
 import type { InternationalFarePricing } from './records';
 
 type Provider = {
-  /** How many fields of a flight it takes. */
+  /** How many fields of a flight the provider expects. */
   fields: number;
-  /** Its pricing text ends with the validating airline. */
+  /** The pricing text ends with the validating airline. */
   validates?: boolean;
-  /** It wants each passenger's passport and visa. */
+  /** The provider wants each passenger's passport and visa. */
   needsDocuments?: boolean;
   gender?: boolean;
 };

@@ -5,17 +5,17 @@ export type InternationalFarePricing = FarePricing & {
   validatingAirlineCode?: string;
 } & Partial<Record<'identifier' | 'PHtravelTax' | 'commission', string | number>>;
 
-/** The way there, on a round trip the way back, and last the pricing. */
+/** The onward flights, the return flights of a round trip, and last the pricing. */
 export type InternationalItinerary = {
   onward?: Flight[];
   return?: Flight[];
   pricing?: InternationalFarePricing;
 }[];
 
-/** An itinerary by names in place of positions. */
+/** An itinerary with named parts instead of positions. */
 export type Journey = { onward: Flight[]; back?: Flight[]; pricing: InternationalFarePricing };
 
-/** What pricing and booking hand back of a search's reply. */
+/** Fields of the search's reply that pricing and booking send back. */
 type Tokens = RequestIds & { visaStatus?: string; scoot_cookie?: string };
 
 export type InternationalSearchReply = Tokens & { result?: InternationalItinerary[] };

@@ -20,7 +20,7 @@ import { providerOf } from './providers';
 import type { InternationalInfo, InternationalItinerary, Journey, TripSearch } from './records';
 import { documentTexts } from './travelDocuments';
 
-/** Those of a search's reply that have a price. */
+/** The journeys in a search's reply that have a price. */
 export function journeysIn(
   result: InternationalItinerary[] | undefined,
   flight_type: Trip['flight_type'],
@@ -34,7 +34,7 @@ export function journeysIn(
   });
 }
 
-/** By the local times as they are written; empty where they can't be read or run backwards. */
+/** Compares the local times as written. Empty if they can't be read or run backwards. */
 export function durationOf(leg: readonly Flight[]) {
   const minutes =
     (timestampToMs(leg.at(-1)?.ArrivalTimeStamp) - timestampToMs(leg[0]?.DepartureTimeStamp)) /
@@ -56,7 +56,7 @@ export function pricingBody(searched: TripSearch, { onward, back = [], pricing }
       pricing,
       validates ? { validatingAirline: pricing.validatingAirlineCode } : {},
     ),
-    // Says "international", not "one way".
+    // "1" means international here, not one way.
     flighttype: '1',
     adult,
     children,
@@ -65,7 +65,7 @@ export function pricingBody(searched: TripSearch, { onward, back = [], pricing }
   };
 }
 
-/** No separator follows `RB`; where papers come after it, one follows the last of them. */
+/** No separator follows `RB`. If travel documents come next, one follows the last of them. */
 export const passengerText = (allInfo: WithPassengers<Pick<InternationalInfo, 'selectedData'>>) =>
   writeRecords(
     allInfo.passengerDetails.map((each) => {
@@ -102,7 +102,7 @@ export function bookingBody(allInfo: CompleteBooking<InternationalInfo>) {
 
 export const departureOf = (ticket: IssuedTicket) => segmentOf(ticket.onward).departure ?? '';
 
-/** Of two that leave together, the reply's later one comes first. */
+/** Of two tickets with the same departure, the reply's later one comes first. */
 export const latestFirst = (tickets: readonly IssuedTicket[]) =>
   [...tickets]
     .sort(

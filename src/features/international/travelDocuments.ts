@@ -14,7 +14,7 @@ type TravelDocuments = Record<
 
 type OfFare = Pick<InternationalInfo, 'selectedData'>;
 
-/** Gender, passport and visa, as far as the fare's provider wants them. */
+/** Gender, passport and visa, if the fare's provider wants them. */
 export function documentFields({ selectedData, allCountry }: InternationalInfo) {
   const { needsDocuments, gender } = providerOf(selectedData.pricing);
   const options = allCountry.flatMap(({ country, code }) =>
@@ -67,10 +67,10 @@ export function documentRows(entered: Values, { selectedData }: OfFare): Row[] {
   ];
 }
 
-/** Noon where the server stands, so that it reads the picked day wherever the phone is. */
+/** Noon in Manila, so that the server reads the picked day in any time zone of the phone. */
 const longDate = (day: string) => `${formatDate(day, 'ddd MMM DD YYYY')} 12:00:00 GMT+0800`;
 
-/** Their fields in a booking's passenger text. */
+/** The travel documents as fields of a booking's passenger text. */
 export function documentTexts(entered: Values, { selectedData }: OfFare) {
   const { needsDocuments, gender } = providerOf(selectedData.pricing);
   const held = entered as TravelDocuments;

@@ -25,7 +25,7 @@ import {
 } from './requests';
 import { birthDate, birthDay } from './rules';
 
-/** The last step: the member's answers, which are handed in with both pictures. */
+/** The last step: the member's answers, submitted with both pictures. */
 export default function AboutSelf() {
   const { FIRSTNAME, MIDDLENAME, LASTNAME, MOBILE = '', EMAIL = '' } = useSelector(selectSession);
   const application = useSelector(selectApplication);
@@ -57,7 +57,7 @@ export default function AboutSelf() {
   });
   const work = useForm(workFields, saved);
 
-  /** All that is handed in, or nothing after every form has said what it lacks. */
+  /** Returns the whole submission, or nothing after showing the errors of all forms. */
   function fill(idType: string, selfieId: string): Submission | undefined {
     const checked = validateAll([person, birth, home, work]);
     if (!checked) return undefined;

@@ -20,7 +20,7 @@ const steps = [
   },
 ] as const;
 
-/** Says what an application takes, and begins a new one. */
+/** Explains what an application needs, and starts a new one. */
 export function Activation() {
   const { navigate } = useStackNavigation<'KYCNavigator'>();
   const { bottom } = useSafeAreaInsets();

@@ -17,7 +17,7 @@ import { isReducedMotion } from '@/platform/reducedMotion';
 import { addToApplication, requests } from './requests';
 import { afterSecond, fullCount, isPlaced } from './rules';
 
-/** Takes the selfie by itself once a face was in the oval for five seconds, or by the shutter. */
+/** Takes the selfie once a face was in the oval for five seconds, or on a press of the shutter. */
 export default function CameraScanFace() {
   const { regcode } = useSelector(selectSessionCredentials);
   const window = useWindowDimensions();
@@ -62,7 +62,7 @@ export default function CameraScanFace() {
   }
 
   const take = () => press('take', capture);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each count that ends
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when a countdown ends
   useEffect(() => {
     if (left === 0) take();
   }, [left]);
@@ -97,7 +97,7 @@ export default function CameraScanFace() {
   );
 }
 
-/** Comes and goes, unless the member wants less motion. */
+/** Pulses, unless the member prefers reduced motion. */
 function Swinging({ children }: PropsWithChildren) {
   const [isBright, setBright] = useState(true);
   useEffect(() => {

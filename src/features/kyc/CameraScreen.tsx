@@ -13,7 +13,7 @@ import { type LiveCamera, scanOCR } from '@/platform/recognisers';
 import { addToApplication, requests } from './requests';
 import { kycLevelOf } from './rules';
 
-/** Photographs the ID, and reads on it whether it is the member's. */
+/** Photographs the ID, and checks that the text on it names the member. */
 export default function CameraScreen() {
   const { FIRSTNAME, LASTNAME } = useSelector(selectSession);
   const upload = useRequest(requests.upload);

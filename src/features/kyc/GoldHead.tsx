@@ -7,7 +7,7 @@ import { Colors } from '@/core/colors';
 
 type Props = {
   onBack: () => void;
-  /** Stands at the right edge, beside the arrow. */
+  /** Shown at the right edge, beside the arrow. */
   side?: ReactNode;
   children: ReactNode;
 };

@@ -15,7 +15,7 @@ import { type AccountUpdate, requests } from './requests';
 
 type Props = { requestType?: string; account_update?: AccountUpdate };
 
-/** Confirms a change of the account by the code that whoever opens this screen had sent. */
+/** Confirms an account change with an OTP, which the screen before this one has requested. */
 export function OTPScreen({ requestType = 'ACCOUNT_UPDATE', account_update }: Props) {
   const { mobile } = useSelector(selectSessionCredentials);
   const isPassword = requestType === 'CHANGE_PASSWORD';
@@ -72,7 +72,7 @@ const codeLength = 6;
 
 type CellsProps = { value: string; onChangeText: (text: string) => void };
 
-/** One field that looks like a cell for each sign. */
+/** A single field that looks like a cell for each character. */
 function CodeCells({ value, onChangeText }: CellsProps) {
   const [focused, setFocused] = useState(false);
   return (
@@ -124,6 +124,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
   },
   active: { borderColor: Colors.yellow1 },
-  // Lies over the cells, and takes their taps.
+  // Covers the cells, and receives their presses.
   input: { position: 'absolute', inset: 0, opacity: 0 },
 });

@@ -10,7 +10,7 @@ import { alert } from '@/platform/alert';
 import { isJpegOrPng, wrongFormat } from '@/platform/photos';
 import { addToApplication, requests } from './requests';
 
-/** The front of the chosen ID. Nothing on it was read, so it proves no names. */
+/** Uploads the front of the chosen ID. No text is read from the picture, so it proves no names. */
 export function UploadPicture() {
   const { navigate } = useStackNavigation<'KYCNavigator'>();
   return (
@@ -44,7 +44,7 @@ type Props = {
   title: string;
   hint?: string;
   label: string;
-  /** Receives the place where the server keeps the picture. */
+  /** Receives the URL of the uploaded picture. */
   onStored: (url: string) => void;
 };
 

@@ -14,7 +14,7 @@ import { GoldHead } from './GoldHead';
 import { requests } from './requests';
 import { userLevelName } from './rules';
 
-/** The tab "Profile": who the member is, and whether that was proved. */
+/** The tab "Profile": the member, and whether they are verified. */
 export function Profile() {
   const session = useSelector(selectSession);
   const { fullname } = useSelector(selectSessionCredentials);
@@ -22,7 +22,7 @@ export function Profile() {
   const isSlow = useSpinDelay(details.busy);
   const { navigate } = useStackNavigation<'KYCNavigator'>();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, for the forms that follow
+  // biome-ignore lint/correctness/useExhaustiveDependencies: fetched once, for the next forms
   useEffect(() => {
     details.attempt();
   }, []);
@@ -87,7 +87,7 @@ function Badge({ isVerified }: { isVerified: boolean }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.white },
-  // The tab bar floats over the lower end.
+  // Leaves room for the tab bar, which covers the bottom.
   content: { gap: 16, padding: 20, paddingTop: 28, paddingBottom: 110 },
   link: { alignSelf: 'center', padding: 12, textDecorationLine: 'underline' },
   member: { flexDirection: 'row', alignItems: 'center', gap: 16 },

@@ -11,7 +11,7 @@ import { requests } from './requests';
 
 const known = ['PENDING', 'APPROVED', 'REJECTED'];
 
-/** Asks a member to verify the account, and leads to where that stands. */
+/** Asks the member to verify the account, and opens the status of the verification. */
 export default function Validation() {
   const { isDormant } = useSelector(selectSession);
   const navigation = useStackNavigation();
@@ -24,7 +24,7 @@ export default function Validation() {
     const next = known.includes(status ?? '')
       ? ({ screen: 'Processing', params: { status, remarks } } as const)
       : ({ screen: 'EmailValidation' } as const);
-    // After a failed check the prompt waits below for another try.
+    // After a failed check, keep this page below for another try.
     if (reply) navigation.replace('KYCNavigator', next);
     else navigation.navigate('KYCNavigator', next);
   }

@@ -1,4 +1,4 @@
-/** What counts as an ID, in the order in which a member is offered them. */
+/** The accepted IDs, in the order in which they are offered. */
 export const DefaultIdTypes = [
   'PRC ID',
   'Driver’s License',

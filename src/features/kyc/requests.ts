@@ -6,16 +6,16 @@ import { createReducer, joinReducers } from '@/core/store/reducers';
 import { type AppState, dispatch, getState } from '@/core/store/store';
 import { DefaultIdTypes, type IdType } from './idTypes';
 
-/** What the screens gather, one after the other, before the form itself. */
+/** What the screens before the form collect. */
 type Application = {
   idName?: string;
   kycLevel?: 'BASIC' | 'SEMI';
-  /** Where the server keeps the two pictures. */
+  /** URLs of the two uploaded pictures. */
   idType?: string;
   selfieId?: string;
 };
 
-/** The member's answers, as they are handed in and as the server gives them back. */
+/** The member's answers, as they are sent and as the server returns them. */
 type Answers = {
   idNumber: string;
   nationality: string;
@@ -35,7 +35,7 @@ type Answers = {
   natureOfWork: string;
 };
 
-/** The member's verification, as far as it has come. */
+/** The state of the member's verification. */
 type KycRecord = Partial<Answers> & {
   status?: string;
   kycLevel?: string;
@@ -57,12 +57,12 @@ export type Submission = Answers &
     addressCityCode?: string;
   };
 
-/** What a member changes of the account, confirmed by a code from an SMS. */
+/** Changed fields of the account, which the member confirms with an OTP by SMS. */
 export type AccountUpdate = Record<string, unknown> & { birthdate?: string };
 
 const accountUpdate = jsonPost<AccountUpdate, unknown>('/account/update');
 
-/** The server wants a plain day, and the names of places without their codes. */
+/** The server wants a date without a time, and the names of places without their codes. */
 function preparedUpdate({ birthdate, ...update }: AccountUpdate): AccountUpdate {
   const codes = ['birthCityCode', 'birthProvinceCode', 'addressProvinceCode', 'addressCityCode'];
   const kept = Object.entries(update).filter(([name]) => !codes.includes(name));
@@ -87,11 +87,11 @@ const { reducer, requests } = defineRequests('kyc', {
     type: 'GET_USER_DETAILS',
     startSuffix: 'LOAD',
     clearOnStart: true,
-    // The session takes the status from the same action.
+    // The session reads the verification's status from the same action.
     successAction: ({ data = {} }: { data?: KycRecord }) => ({ data }),
     send: jsonGet<undefined, KycRecord>((_, { regcode }) => `/users/kyc/${regcode}`),
   }),
-  // Counts only for the screen that waits for it: who has gone back may be choosing another ID.
+  // A `query`, so that a late reply is ignored: a member who has gone back may choose another ID.
   upload: query({
     key: 'upload',
     type: 'UPLOADING',
@@ -148,7 +148,7 @@ export const selectApplication = (state: AppState) => state.kyc.editProfileInput
 export const selectIdTypes = (state: AppState) =>
   (state.kyc.identification as RequestState<IdType[]>).data;
 
-/** What the server holds of the member's answers. */
+/** The member's answers, as the server last sent them. */
 export const selectKycRecord = (state: AppState) =>
   (state.kyc.kycdetails as RequestState<KycRecord>).data;
 
@@ -160,6 +160,6 @@ export const startApplication = () => setApplication({});
 export const addToApplication = (news: Application) =>
   setApplication({ ...selectApplication(getState()), ...news });
 
-/** What the member just handed in stands as the account's record; the session learns of it, too. */
+/** Saves the submitted answers as the account's record, and their status in the session. */
 export const processing = (data: KycRecord) =>
   dispatch({ type: 'kyc/types/GET_USER_DETAILS_SUCCESS', data });

@@ -14,10 +14,10 @@ const levelNames: Record<string, string> = {
   16: 'CORVANE PAYMENT CENTER',
 };
 
-/** The account's type in words; some levels have none. */
+/** The account's type as text. Some levels have none. */
 export const userLevelName = (level: string | number = '') => levelNames[level] ?? '';
 
-/** An ID on which the member's names can be read proves more than one that is only a picture. */
+/** An ID with the member's readable names proves more than a mere picture. */
 export function kycLevelOf(text: string, ...names: (string | undefined)[]) {
   const found = names.every((name) => name && text.toLowerCase().includes(name.toLowerCase()));
   return found ? 'SEMI' : 'BASIC';
@@ -27,8 +27,8 @@ const inManila = 8 * 60 * 60 * 1000;
 const day = 24 * 60 * 60 * 1000;
 
 /**
- * The day that a saved birth date means. This app saves midnight UTC of the day; other records
- * hold the moment at which it was picked in the Philippines.
+ * The day of a saved birth date. This app saves midnight UTC of that day; other records have the
+ * time at which the date was picked in the Philippines.
  */
 export function birthDay(saved = ''): string {
   const time = Date.parse(saved);
@@ -36,13 +36,13 @@ export function birthDay(saved = ''): string {
   return new Date(time % day === 0 ? time : time + inManila).toISOString().slice(0, 10);
 }
 
-/** How a birth date is handed in: one that was left alone goes back as it came. */
+/** The birth date for the server. An unchanged one is sent back as it came. */
 export const birthDate = (picked: string, saved?: string): string =>
   saved && picked === birthDay(saved) ? saved : utcMidnight(picked);
 
 type Size = { width: number; height: number };
 
-/** Whether a face stands where the oval is. */
+/** Whether the face is inside the oval. */
 export function isPlaced(face: FaceBox | undefined, { width, height }: Size): boolean {
   if (!face) return false;
   const across = face.boundingCenterX / width;
@@ -52,6 +52,6 @@ export function isPlaced(face: FaceBox | undefined, { width, height }: Size): bo
 
 export const fullCount = 5;
 
-/** Seconds until the selfie is taken: a face that leaves its place starts the count anew. */
+/** Seconds until the selfie is taken. The countdown restarts if the face leaves the oval. */
 export const afterSecond = (left: number, isInPlace: boolean) =>
   isInPlace ? Math.max(left - 1, 0) : fullCount;

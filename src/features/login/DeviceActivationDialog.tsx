@@ -8,7 +8,7 @@ import { alert } from '@/platform/alert';
 import { requests } from './requests';
 
 type Props = {
-  /** The server's words; nothing is shown while there are none. */
+  /** The server's message. Without one the dialog is hidden. */
   note: string;
   username: string;
   password: string;
@@ -16,7 +16,7 @@ type Props = {
   onDismiss: () => void;
 };
 
-/** Tells that this phone must be activated, and offers the two ways to do it. */
+/** Says that this phone must be activated, and offers to do so by e-mail or SMS. */
 export function DeviceActivationDialog({ note, username, password, onSms, onDismiss }: Props) {
   const resend = useRequest(requests.resend);
 

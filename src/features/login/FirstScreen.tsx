@@ -11,7 +11,7 @@ const steps: Step<object>[] = [
   { name: 'SignupWizard', screen: () => <SignupWizard />, header: 'none' },
 ];
 
-/** What whoever is not logged in sees first: the login, until they want an account. */
+/** The first screen without a login: the login page, or the sign-up. */
 export function FirstScreen({ step }: { step?: string }) {
   return step ? (
     <SignupWizard step={step} />

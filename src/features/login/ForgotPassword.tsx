@@ -17,7 +17,6 @@ const fields = [
   { key: 'email_address', kind: 'email', label: 'Email Address', icon: 'email' },
 ] as const;
 
-/** Asks the server to send a new password by e-mail. */
 export function ForgotPassword() {
   const form = useForm(fields);
   const forgot = useRequest(requests.forgot);

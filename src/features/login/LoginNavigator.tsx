@@ -3,7 +3,7 @@ import { lazyScreen } from '@/core/navigation/lazyScreen';
 import { activationRoutes } from '@/shared/activation/routes';
 import { FirstScreen } from './FirstScreen';
 
-// The app starts with this file, so it holds the login alone.
+// The app starts with this file, so only the login is loaded at once.
 const ForgotPassword = lazyScreen(() => import('./ForgotPassword'), 'ForgotPassword');
 const FBSignup = lazyScreen(() => import('./signup/FBSignup'), 'FBSignup');
 

@@ -44,7 +44,6 @@ const dormant = 'DORMANT ACCOUNT. PLEASE CONTACT CUSTOMER SUPPORT REPRESENTATIVE
 
 const openHelpdesk = () => openLink(ApiConfig.helpdesk);
 
-/** Where a member signs in with user name and password. */
 export function LoginScreen({ onCreateAccount }: { onCreateAccount: () => void }) {
   const form = useForm(fields);
   const login = useRequest(requests.login);
@@ -121,7 +120,7 @@ export function LoginScreen({ onCreateAccount }: { onCreateAccount: () => void }
   );
 }
 
-/** Slides up into its place when the screen opens. */
+/** Slides up when the screen opens. */
 function Header() {
   return (
     <MotionView

@@ -1,5 +1,5 @@
 import type { ApiError } from '@/core/api/http';
 import { errorText, showError } from '@/core/errors';
 
-/** Nobody is logged in yet, so a refusal never speaks of an ended session: its words alone are shown. */
+/** Shows only the message: before a login, an error code can't mean that the session has ended. */
 export const showRefusal = (error: ApiError) => showError(errorText(error));

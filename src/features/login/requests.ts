@@ -12,7 +12,7 @@ import { signup } from './signup/requests';
 
 type CodeSession = { id: string; date?: string };
 
-/** A member's own phone: named by the account, or by number and account code. */
+/** Which phone gets the OTP: by user name, or by mobile number and account code. */
 export type CodeTarget = { username: string } | { mobileNumber: string; regcode: string };
 
 const { reducer: calls, requests } = defineRequests('login', {
@@ -21,7 +21,7 @@ const { reducer: calls, requests } = defineRequests('login', {
     type: 'LOGIN',
     keepsNulls: true,
     startSuffix: 'INPROGRESS',
-    // The reply may be that of another account, whose login was left half done.
+    // The reply may belong to another account, whose login was never completed.
     resetOn: ['LOGIN_COMPLETE'],
     send: requireInReply<
       JsonReply & { data: SessionRecord },
@@ -31,7 +31,7 @@ const { reducer: calls, requests } = defineRequests('login', {
       ({ code, data }) => code === 200 && isRecord(data),
     ),
   }),
-  /** Whether this phone may go on, or must be proved by a code first. */
+  /** Checks whether this phone is known, or must be verified with an OTP first. */
   LoginValidation: request({
     key: 'LoginValidationResponse',
     type: 'LOGIN_VALIDATON',
@@ -57,11 +57,11 @@ const { reducer: calls, requests } = defineRequests('login', {
       '/v2-otp/validateOTP',
     ),
   }),
-  /** Makes the phone known after its code was accepted. */
+  /** Registers the phone after its OTP was accepted. */
   curlPubsub: request({
     key: 'curlpubsubResponse',
     type: 'CURL_PUBSUB',
-    // Any other message says why not.
+    // Any message other than "Success" is an error.
     send: requireInReply<JsonReply, { username: string; otp: string }>(
       jsonPost('/v2-curl-pubsub/send_data', {
         autoFields: ['devid'],
@@ -100,13 +100,13 @@ export { requests };
 
 const first: AppState['login'] = { isLoggedIn: false, session: {} };
 
-/** The record itself, or the one that a server's reply brings. */
+/** Finds the session record in a server's reply, or returns the record itself. */
 const recordIn = (data: unknown): SessionRecord => {
   const reply = isRecord(data) ? data : {};
   return isRecord(reply.data) ? reply.data : reply;
 };
 
-/** What comes back as it was stays the very same, so that no screen draws itself anew. */
+/** Returns the same object if nothing has changed, so that no screen renders again. */
 function refreshed(session: SessionRecord, details: SessionRecord): SessionRecord {
   const news = Object.entries(details).filter(
     ([name, value]) => JSON.stringify(value) !== JSON.stringify(session[name]),
@@ -114,7 +114,7 @@ function refreshed(session: SessionRecord, details: SessionRecord): SessionRecor
   return news.length > 0 ? { ...session, ...Object.fromEntries(news) } : session;
 }
 
-/** An account that was just activated takes nothing from one whose login was left half done. */
+/** Keeps no fields of another account, whose login was never completed. */
 function completed(session: SessionRecord, news: SessionRecord = {}): SessionRecord {
   const isOther = news.REGCODE !== undefined && news.REGCODE !== session.REGCODE;
   return isOther ? news : { ...session, ...news };

@@ -12,9 +12,9 @@ import { type CodeTarget, requests } from './requests';
 import { secondsToResend } from './rules';
 
 /**
- * The second half of every login. `finishLogin` opens the home on a phone that the server knows;
- * any other is proved by an SMS code first, and then the member logs in again. It gives false
- * when neither came about. The screen draws `dialog`, after which `onClose` is called.
+ * The second half of every login. On a known phone `finishLogin` opens home. Any other phone is
+ * verified with an OTP by SMS, after which the member logs in again. It returns false if neither
+ * happened. The screen draws `dialog`; `onClose` is called after it.
  */
 export function useDeviceCheck(onClose?: () => void) {
   const check = useRequest(requests.LoginValidation);
@@ -28,7 +28,7 @@ export function useDeviceCheck(onClose?: () => void) {
   async function sendCode(username: string, to: CodeTarget = { username }): Promise<boolean> {
     const isResend = isOpen.current;
     const { reply, error } = await send.attempt(to);
-    // A dialog that was closed meanwhile stays closed.
+    // If the member has closed the dialog in the meantime, it stays closed.
     if (isResend && !isOpen.current) return false;
     if (error) showRefusal(error);
     if (!reply) return false;

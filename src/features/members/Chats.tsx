@@ -25,7 +25,6 @@ import type { ChatMessageRecord, ChatThreadRecord } from '@/shared/chat/records'
 import { otherMember } from '@/shared/chat/rules';
 import { bubbles, textError } from './conversation';
 
-/** One conversation. */
 export function Chats({ active }: { active: ChatThreadRecord }) {
   const { threadId } = active;
   const { regcode } = useSelector(selectSessionCredentials);
@@ -33,7 +32,7 @@ export function Chats({ active }: { active: ChatThreadRecord }) {
   const other = otherMember(thread, regcode);
   const told = useMessages(threadId);
   const messages = told ?? [];
-  // What the phone only remembers must not get into the thread's summary.
+  // Messages saved on the phone may be outdated, so they must not get into the thread's summary.
   const current = useIsSynced(threadId) ? messages : [];
   const { draft, setDraft, send, sent } = useOutbox(threadId);
   const [error, setError] = useState<string>();

@@ -16,7 +16,7 @@ const FullStack = defineStack([
 ]);
 const Direct = defineStack([...chat]);
 
-/** With `router` it opens on the conversations, and back leads out of it. */
+/** With `router` it opens the conversations directly, and going back leaves the chat. */
 const MembersNavigator = ({ router }: { router?: boolean }) =>
   router ? <Direct /> : <FullStack />;
 

@@ -20,7 +20,7 @@ import { requests } from './requests';
 
 type Errors = { regcode?: string; msg?: string };
 
-/** Writes to any member by account code, below what the two have written so far. */
+/** Sends a message to any member by account code, and shows the earlier messages of the two. */
 export function NewChat() {
   const sender = useSelector(selectSessionCredentials);
   const own = sender.regcode;

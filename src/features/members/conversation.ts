@@ -13,7 +13,7 @@ const bubble = (message: ChatMessageRecord, regcode: string): Bubble => ({
   isRemoved: isRemoved(message),
 });
 
-/** What a conversation shows: the messages that are there, then those that were just sent. */
+/** The stored messages, followed by those that were just sent. */
 export function bubbles(
   messages: ChatMessageRecord[],
   sent: OutgoingMessage[],

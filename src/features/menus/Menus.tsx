@@ -7,7 +7,7 @@ import type { CatalogueEntry } from '@/core/serviceCatalogue';
 
 const tiles = (icon: PictureName, ...names: string[]) => names.map((name) => ({ name, icon }));
 
-/** What is announced and not offered yet, by the name of the route. */
+/** Announced services that are not available yet, by route name. */
 const menus: Record<string, CatalogueEntry[]> = {
   Wallet: tiles(
     'wallet',

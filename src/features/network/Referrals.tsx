@@ -10,7 +10,7 @@ import { type Referral, requests } from './requests';
 
 const tabs = ['My Direct Referrals', 'My Indirect Referrals'];
 
-/** `type` is the place of the tab that shows first. */
+/** `type` is the index of the first tab to show. */
 export function Referrals({ type = 0 }: { type?: number }) {
   const [tab, setTab] = useState(type);
   const [chosen, choose] = useState<Referral>();

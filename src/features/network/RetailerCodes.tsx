@@ -20,7 +20,7 @@ import { alert } from '@/platform/alert';
 import { Card } from './Card';
 import { requests } from './requests';
 
-/** The fields of the server's listing are not known, so no menu leads here and every code is this one. */
+/** No menu opens this screen: the fields of the server's list are unknown, so it shows a sample. */
 const sample = [
   ['Tracking #', 'AA0000000000'],
   ['Regcode', 'AA0000000000'],

@@ -35,7 +35,7 @@ const genealogy = mobileAction<{ regcode: string }, { M?: string }>(
   { omitDefaultFields: true },
 );
 
-/** The members come as JSON text in the message. */
+/** The members are a JSON string in the reply's message. */
 function readMembers(kept: unknown) {
   const members = parseJson(genealogy.read(kept).M ?? '');
   if (members === undefined || members === null) throw serverError;
@@ -55,7 +55,7 @@ const voucherUse = <Body extends object>(path: string) => ({
   send: jsonPost<Body, unknown>(`/voucher/${path}`, { autoFields: ['regcode'] }),
 });
 
-/** No screen asks these yet; the caller names the server method. */
+/** No screen sends these yet. The caller names the server method. */
 const unasked = (key: string, type: string) =>
   query({
     ...named(`${key}Response`, type),

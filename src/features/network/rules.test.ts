@@ -5,14 +5,14 @@ import { reportRows } from './reports/rules';
 import { type Branch, treeOf, type Vacancy } from './tree/rules';
 import { productDescription, receiptRows } from './vouchers/rules';
 
-/** "B<A:L" is B under A, at the left. */
+/** "B<A:L" means that B is on the left under A. */
 const members = (text: string) =>
   text.split(' ').map((each) => {
     const [reg_code, upline_reg_code, pos] = each.split(/[<:]/);
     return { reg_code, upline_reg_code, pos };
   });
 
-/** A vacant place reads as its placement and position, "AL". */
+/** A vacant position is written as its upline and side, "AL". */
 function drawn(place: Branch | Vacancy): string {
   if (!('member' in place)) return place.placement + place.position;
   const below = place.children.map(drawn).join(' ');

@@ -6,7 +6,7 @@ import { Colors } from '@/core/colors';
 import { useQuery } from '@/core/requests/useRequest';
 import { requests } from './requests';
 
-/** Every figure under the server's own name for it. */
+/** Shows every figure under the server's name for it. */
 export function Dashboard() {
   const { reply, error, busy, refetch } = useQuery(requests.PortfolioDashboard);
   const figures = Object.entries(reply ?? {})

@@ -69,7 +69,7 @@ export const { reducer: portfolio, requests } = defineRequests('portfolio', {
   PortfolioDashboard: query({
     key: 'PortfolioDashboardResponse',
     type: 'PORTFOLIO_DASHBOARD',
-    // A figure that is null has its card, too.
+    // The dashboard has a card for null figures, too.
     keepsNulls: true,
     send: action<undefined, Record<string, unknown>>('kzr_portfolio/portfolio_dashboard'),
   }),
@@ -92,7 +92,7 @@ export const { reducer: portfolio, requests } = defineRequests('portfolio', {
     send: jsonPost<Bid, { TN?: string }>('/portfolio/proceed_bidding', {
       autoFields: ['regcode', 'ip'],
     }),
-    // The wallet's report does not list bids.
+    // The wallet's report doesn't list bids.
     successMessage: () => 'It was accepted. The bid stands under "Portfolio Management".',
     unknownOutcomeMessage:
       'No answer came, so this bid may have gone through. Before you bid again, look for it under "Portfolio Management".',

@@ -17,7 +17,7 @@ import {
 } from '@/shared/signup/newAccount';
 import { Review } from '@/shared/signup/Review';
 
-/** The passwords' second typings stand here as well, so that they are kept on the way back. */
+/** Includes the repeated passwords, so that they are kept when the member goes back. */
 type AddAccountForm = NewDealer & { confloginpass?: string; conftranspass?: string };
 type Props = StepProps<AddAccountForm>;
 type Asked = NewAccountStep & { title: readonly [string, string, string?] };
@@ -47,7 +47,7 @@ const steps: Step<AddAccountForm>[] = [
 
 const success = ['Wow! Your account', 'has been created.'];
 
-/** Registers a further dealer account under the member's own name. */
+/** Registers another dealer account in the member's own name. */
 export function AddAccount() {
   const blank = useBlankAccount();
   return (
@@ -77,7 +77,7 @@ function ReviewDetails({ values, set, goToStep }: Props) {
     if (!(await register(values))) return;
     set({ ...blank, confloginpass: '', conftranspass: '', question: undefined });
     goToStep('Success');
-    // The wizard was left in the meantime.
+    // The member has left the wizard in the meantime.
     if (!isFocused()) alert('Success', success.join(' '));
   }
 
@@ -89,7 +89,7 @@ function ReviewDetails({ values, set, goToStep }: Props) {
 }
 
 function Success({ onBackPress }: Props) {
-  // The review behind it is empty by now.
+  // Go home instead of back, because the review is empty by now.
   useEffect(
     () =>
       onBackPress(() => {

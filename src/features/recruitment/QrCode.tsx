@@ -2,7 +2,7 @@ import Svg, { Path } from 'react-native-svg';
 import { encode } from 'uqr';
 import { Colors } from '@/core/colors';
 
-/** One path of all dark squares, so that no seams show between them. */
+/** Draws all dark squares as one path, so that no gaps show between them. */
 export function QrCode({ text, size }: { text: string; size: number }) {
   const { data, size: squares } = encode(text, { ecc: 'M', border: 0 });
   const path = data.flatMap((row, y) =>

@@ -29,7 +29,7 @@ const copy = (text: string, done: () => void) =>
 export function Referral() {
   const { navigate } = useStackNavigation<'ReferralNavigator'>();
   const { busy } = useQuery(requests.GetReferralCode);
-  // The store has the last visit's reply until the new one is there.
+  // The store has the last reply until the new one arrives.
   const member = useRequestState(requests.GetReferralCode).reply?.data;
   const [position, setPosition] = useState<Position>('LEFT');
   const { press } = useOnePress();

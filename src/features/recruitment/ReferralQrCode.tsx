@@ -69,7 +69,7 @@ const behind = { width: '100%', height: '100%', style: StyleSheet.absoluteFill }
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.colorPrimary },
   bar: { flexDirection: 'row', alignItems: 'center', height: 64, paddingHorizontal: 10 },
-  // As far from the right edge as the arrow reaches from the left.
+  // Centres the title by leaving as much space on the right as the arrow takes on the left.
   title: { flex: 1, marginRight: 44 },
   scroll: { flexGrow: 1, justifyContent: 'center', gap: 24, paddingHorizontal: 24 },
   card: {

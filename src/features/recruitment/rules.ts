@@ -3,7 +3,7 @@ import { md5 } from '@/core/api/digest';
 
 export type Position = 'LEFT' | 'RIGHT';
 
-/** Its end tells the site on which side of the member the friend is placed. */
+/** The end of the link tells the site on which side of the member to place the friend. */
 export const referralLink = (code: string, position: Position) =>
   code &&
   ApiConfig.referralSite &&

@@ -29,7 +29,7 @@ export function Threads() {
   );
 }
 
-/** A guest and the owner, about one property. */
+/** The messages between a guest and the owner about one property. */
 export function Conversation({ property }: RentalViewProps) {
   const guest = useSelector(selectSessionCredentials);
   const isMounted = useIsMounted();
@@ -38,7 +38,7 @@ export function Conversation({ property }: RentalViewProps) {
   const [text, setText] = useState('');
   const [error, setError] = useState<string>();
   const reads = useRef(0);
-  // Sent again under its own id, a message whose reply was lost is not stored twice.
+  // Retry with the same id, so that a message whose reply was lost is not stored twice.
   const unsent = useRef<RentalChatMessage>(undefined);
 
   function read(onError?: (error: unknown) => void) {

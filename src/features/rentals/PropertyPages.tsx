@@ -1,4 +1,4 @@
-// The pages that guest and owner share.
+// Pages used by both guests and owners.
 import { type ComponentProps, type ReactElement, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
@@ -31,7 +31,7 @@ export const PropertyOffer = ({ property }: { property: RentalProperty }) => (
 
 type RoomProps = {
   room: RentalRoom;
-  /** Without them the price is the owner's, of one night. */
+  /** Without `nights`, shows the owner's price for one night. */
   nights?: number;
 };
 
@@ -58,10 +58,10 @@ type FilteredProps<Item> = {
   title?: string;
   items?: Item[];
   loading?: boolean;
-  /** The filter's options after "All", and which of them an entry is. */
+  /** The filter's options after "All". `kindOf` returns an item's option. */
   kinds: readonly string[];
   kindOf: (item: Item) => string | undefined;
-  /** Gets the chosen kind; '' for all. */
+  /** Returns the text for an empty list of this kind; '' means all. */
   empty: (kind: string) => string;
   renderRow: (item: Item) => ReactElement;
   onPress: (item: Item) => void;
@@ -117,7 +117,7 @@ type PropertyProps = {
   property: RentalProperty;
   title: string;
   owner: Row;
-  /** The strips of rooms and reviews. */
+  /** The carousels of rooms and reviews. */
   children: ReactNode;
   below?: ReactNode;
   footer?: ReactNode;

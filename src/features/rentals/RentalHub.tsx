@@ -11,7 +11,9 @@ import { selectSession } from '@/core/session';
 import { mountedHub, type RentalSelection, type RentalViewProps, type ViewName } from './viewProps';
 import { isBooking, views } from './views';
 
-/** The guest's and the owner's side in one screen: one view at a time, made anew with each showing. */
+/**
+ * Shows one view at a time, of the guest's or the owner's side. Each view starts with fresh state.
+ */
 export function RentalHub() {
   const stack = useStackNavigation();
   const { FIRSTNAME = '' } = useSelector(selectSession);

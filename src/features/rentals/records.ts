@@ -12,7 +12,7 @@ export type RentalProperty = {
   property_image?: PictureUrl;
   latitude?: Amount;
   longitude?: Amount;
-  /** JSON text of `RentalAmenity` records. */
+  /** A JSON string of `RentalAmenity` records. */
   amenities?: string;
   regcode_owner?: string;
   owner?: { regcode?: string; firstName?: string; middleName?: string; lastName?: string };
@@ -24,9 +24,9 @@ export type RentalRoom = {
   id: Id;
   property_id?: Id;
   room_name?: string;
-  /** Of one night, as the owner typed it. */
+  /** For one night, as the owner entered it. */
   room_price?: Amount;
-  /** How many guests it takes. */
+  /** The number of guests. */
   room_quantity?: Amount;
   room_image?: PictureUrl;
   service_fee?: string;
@@ -43,7 +43,7 @@ export type RentalReview = {
   client_regcode?: string;
 };
 
-/** What the card form needs to know of a booking. */
+/** The fields of a booking that the card form needs. */
 export type Payable = {
   transaction_no: string;
   owner_regcode?: string;
@@ -73,7 +73,7 @@ export type RentalDashboard = {
 export type RentalSearchParams = {
   property_location: string;
   occupancy_count: number;
-  /** Calendar days. */
+  /** Dates without a time. */
   checkIn: string;
   checkOut: string;
   adult: number;
@@ -94,7 +94,7 @@ export type RentalChatMessage = {
   date_sent: string;
   sent_time: string;
   flag: 1;
-  /** The writer's account code. */
+  /** The sender's account code. */
   position: string;
   seen?: string;
 };

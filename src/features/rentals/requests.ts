@@ -23,13 +23,13 @@ const member: AutoField[] = ['session', 'regcode'];
 const post = <Body extends object | undefined, Data>(path: string, autoFields = member) =>
   jsonPost<Body, Data>(`/v2-hotels-${path}`, { autoFields });
 
-/** Nothing at all stands for an empty list here. */
+/** The service sends an empty list as no data at all. */
 function fetched<Body extends object | undefined, Data>(path: string, adds?: AutoField[]) {
   const sender = post<Body, Data>(path, adds);
   return { ...sender, send: async (body: Body) => (await sender.send(body)) ?? [] };
 }
 
-/** The service may answer in words alone. */
+/** The service may reply with only a message. */
 const told = (path: string, adds: AutoField[]): Sender<Fields, JsonReply> => ({
   ...post<Fields, unknown>(path, adds),
   isSuccessWithoutCode: ({ message }) => message,
@@ -46,13 +46,13 @@ const withId = <Body extends object, Data extends { id: unknown }>(
 
 const byCard = withId<Fields, CardPayment>('transaction/pay-via-creditcard', ['regcode', 'ip']);
 
-/** Kept even if nobody waits for it any more: after a logout, or when it took too long. */
+/** Saves the payment even if nobody waits for the reply, as after a logout or a timeout. */
 const keptByCard: typeof byCard = {
   ...byCard,
   async send({ transaction_no, ...body }) {
     const reply = await sendAndCheck(byCard, body, 'payment');
     const booking = String(transaction_no);
-    // The page of a later one may be open.
+    // A later payment may have been saved already.
     if (!cardPaymentOf(booking)) keepCardPayment(booking, reply.data);
     return reply;
   },

@@ -11,11 +11,11 @@ import type {
   RentalSearchParams,
 } from './records';
 
-/** The digits that a text begins with, commas skipped; NaN where it begins with none. */
+/** The whole number at the start of a text, without commas. NaN if there is none. */
 export const wholeNumber = (text?: string | number) =>
   Number.parseInt(String(text).replaceAll(',', ''), 10);
 
-/** Guests pay whole pesos; one price that is no number makes the sum 0. */
+/** Guests pay whole pesos. A single invalid price makes the total 0. */
 export const stayPrice = (rooms: readonly RentalRoom[], nights: number) =>
   rooms.reduce((sum, room) => sum + wholeNumber(room.room_price), 0) * nights || 0;
 
@@ -25,10 +25,10 @@ export const fitting = (rooms: RentalRoom[] | undefined, guests: number) =>
 export const statusOf = ({ status }: RentalRoom) =>
   ['Unavailable', 'Available'][Number(status)] ?? 'Occupied';
 
-/** Stands for a room's notes where there are none. */
+/** Stored for a room without notes. */
 const noNotes = 'test';
 
-/** A room's two notes are stored as one text, with the description in its first line. */
+/** Both notes of a room are stored as one text: the description is its first line. */
 export const inclusionOf = (description: string, services: string) =>
   `${description.trim()}\n${services.trim()}`.trimEnd() || noNotes;
 
@@ -46,7 +46,7 @@ export const ownerCode = ({ owner, regcode_owner }: RentalProperty) =>
 
 export const propertyTypes = ['Apartment', 'Hotel', 'Stay'] as const;
 
-/** Names by their icons, in the order in which they are stored. */
+/** Amenities by icon, in the order in which they are stored. */
 const amenities = {
   parking: 'Parking',
   wifi: 'Wifi',
@@ -127,7 +127,7 @@ export function messageTo(
   };
 }
 
-/** What a guest and its owner wrote about one property, oldest first. */
+/** Messages between a guest and the owner about one property, oldest first. */
 export function conversationOf(all: RentalChatMessage[], property: RentalProperty, guest: string) {
   const owner = ownerCode(property);
   return recordsIn(all)

@@ -20,27 +20,26 @@ export type ViewName =
   | 'addRoom'
   | 'editRoom';
 
-/** What was chosen on the way. A view reads only what the views before it have given. */
+/** What the member has chosen so far. A view may only read what earlier views have set. */
 export type RentalSelection = {
   search: RentalSearchParams;
   found: RentalProperty[];
   property: RentalProperty;
-  /** Those of the property that take the party. */
+  /** The property's rooms that are large enough for the guests. */
   rooms: RentalRoom[];
   room: RentalRoom;
-  /** In the order of their selection. */
+  /** In the order in which they were selected. */
   selected: RentalRoom[];
 };
 
-/** What every view gets. */
 export type RentalViewProps = RentalSelection & {
   showView: (view: ViewName, choice?: Partial<RentalSelection>) => void;
-  /** Puts an edited record in the place of the chosen one, if that is still the same. */
+  /** Replaces the chosen record with its edited version, if it is still the chosen one. */
   updateRecord: (key: 'property' | 'room', record: RentalProperty | RentalRoom) => void;
 };
 
-/** Of the hub that is open by then: a booking may outlast the one in which it began. */
+/** The rentals screen that is open now: a booking may outlast the one in which it began. */
 export const mountedHub = {
-  /** Leads from the steps of a booking back to the tiles. */
+  /** Leaves the booking and shows the tiles. */
   endBooking() {},
 };

@@ -25,11 +25,11 @@ const Services = ({ showView }: RentalViewProps) => (
 
 type View = {
   title?: string | ((chosen: RentalSelection) => string);
-  /** In place of a title: the greeting, or nothing but a back button over the view's picture. */
+  /** Replaces the title: a greeting, or only a back button over the view's picture. */
   header?: 'greeting' | 'floating';
-  /** Without one, back leaves the rentals. */
+  /** The view to go back to. Without `back`, the member leaves the rentals. */
   back?: ViewName;
-  /** Where the header's chat picture leads. */
+  /** The view that the header's chat icon opens. */
   chat?: ViewName;
   Content: ComponentType<RentalViewProps>;
 };
@@ -61,7 +61,7 @@ export const views: Record<ViewName, View> = {
   editRoom: { title: 'Edit Room', back: 'ownRoom', Content: EditRoom },
 };
 
-/** Whether a view stands on the way from the search to a booking. */
+/** Whether the view belongs to the steps from the search to a booking. */
 export function isBooking(view: ViewName): boolean {
   const { back } = views[view];
   return view === 'search' || (back !== undefined && isBooking(back));

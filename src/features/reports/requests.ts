@@ -10,7 +10,7 @@ import type { ReportRow } from './rules';
 type Page = { skip: number; limit: number };
 type PageReply = JsonReply<ReportRow[]> & { maxCount?: number };
 
-/** Both share one place, so that a refresh makes a page that is still on its way worthless. */
+/** Both requests share one key, so that a refresh discards a page that is still loading. */
 const page = {
   key: 'reports',
   startSuffix: 'INPROGRESS',
@@ -32,13 +32,13 @@ export const { requests } = defineRequests('report', {
 });
 
 type Reports = {
-  /** The first page is on its way. */
+  /** The first page is loading. */
   isLoad: boolean;
-  /** A further page is. */
+  /** A further page is loading. */
   isLoadMore: boolean;
   data: ReportRow[];
   error: ApiError;
-  /** How many rows the server has. */
+  /** The total number of rows on the server. */
   maxCount: number;
 };
 
@@ -46,7 +46,7 @@ type Slice = { reports: Reports };
 
 const none: Reports = { isLoad: false, isLoadMore: false, data: [], error: {}, maxCount: 0 };
 
-/** A transaction that came in between moves rows from one page to the next. */
+/** Skips rows that are known: a new transaction moves rows from one page to the next. */
 function join(reports: Reports, page: ReportRow[]): Reports {
   const known = new Set(reports.data.map((row) => JSON.stringify(row)));
   const fresh = page.filter((row) => !known.has(JSON.stringify(row)));

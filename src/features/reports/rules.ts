@@ -4,7 +4,7 @@ import { capitalized } from '@/core/text';
 
 type Amount = number | string | null;
 
-/** One transaction, as the server tells it. */
+/** A transaction as the server sends it. */
 export type ReportRow = {
   transType?: string;
   trackingNumber?: string;
@@ -16,7 +16,7 @@ export type ReportRow = {
   balanceAfter?: Amount;
 };
 
-/** What a row is called in the list. */
+/** A transaction's label in the list. */
 export function labelOf({ transType = '', balanceBefore, balanceAfter }: ReportRow): string {
   const change = toCentavos(balanceAfter) - toCentavos(balanceBefore);
   if (transType === 'wenzo to wenzo' && change < 0) return 'Send money';
@@ -24,13 +24,13 @@ export function labelOf({ transType = '', balanceBefore, balanceAfter }: ReportR
   return capitalized(transType);
 }
 
-/** Amount and charge; empty when there is no amount or one of them is no number. */
+/** Amount plus charge. Empty if the amount is missing or either is not a number. */
 export function totalOf({ amount, charge }: ReportRow): string {
   const total = String(amount ?? '').trim() === '' ? Number.NaN : sumAmounts(amount, charge);
   return Number.isFinite(total) ? formatMoney(total) : '';
 }
 
-/** All that is known of a transaction, line by line. */
+/** All known details of a transaction, one per line. */
 export function detailsOf(row: ReportRow): string {
   const isTicket = row.transType === 'ticketing';
   const lines: [string, Amount | undefined][] = [

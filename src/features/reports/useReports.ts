@@ -9,7 +9,7 @@ import { requests, selectReports } from './requests';
 
 const limit = 20;
 
-/** The member's transactions: a page at once, and each next one when the list comes near its end. */
+/** Loads the first page of transactions, and the next one whenever the list nears its end. */
 export function useReports() {
   const { data: rows, maxCount, isLoad, isLoadMore, error } = useSelector(selectReports);
   const first = useRequest(requests.getReports);
@@ -25,11 +25,11 @@ export function useReports() {
 
   async function loadMore() {
     const { error } = await next.attempt({ skip: rows.length, limit });
-    // A page that a refresh has dropped is not missed.
+    // Ignore the error of a page that a refresh has discarded.
     if (error && error === selectReports(getState()).error) showError(error);
   }
 
-  // Once, and then whenever something was paid since.
+  // Load once, and again after each payment.
   const open = useEffectEvent(() => void (finishedPaymentCount() > asked.current && load()));
   useEffect(() => {
     if (isShown) open();

@@ -17,7 +17,7 @@ import { stepOne, stepTwo } from './fields';
 
 const asWeGo = { clearErrors: 'all', firstErrorOnly: true } as const;
 
-/** The short registration: who one is, then how one logs in. */
+/** The short registration: personal details, then the login. */
 export function Register() {
   const { goBack, dispatch: go } = useStackNavigation();
   const person = useForm(stepOne, {}, asWeGo);
@@ -36,7 +36,7 @@ export function Register() {
       person.reset();
       access.reset();
       setStep(0);
-      // Also for who has gone back to the login in the meantime.
+      // Also works if the member has gone back to the login in the meantime.
       NavigationService.navigate('RegistrationScreen', { screen: 'EmailVerification' });
     });
 

@@ -15,7 +15,7 @@ const access = {
   confirmPassword: 'a',
 };
 
-/** The form shows the first message alone. */
+/** The form shows only the first error. */
 const first = (fields: typeof stepOne | typeof stepTwo, values: object) =>
   Object.entries(validateFields(fields.flat(), { ...values }))[0];
 

@@ -4,11 +4,11 @@ import { createReducer, joinReducers } from '@/core/store/reducers';
 import { activation } from '@/shared/activation/requests';
 
 const first = {
-  /** The account that was registered or logged in last: whose address and number are to be proved. */
+  /** The last account to register or log in, whose address and number must be verified. */
   register: {} as SessionRecord,
 };
 
-/** Nothing that was proved for one account counts for the next. */
+/** Verifications of one account don't count for the next. */
 const unproved = activation(undefined, { type: '' });
 
 const begin = (_: typeof first, { data }: { data?: unknown }) => ({

@@ -12,7 +12,7 @@ import { useQuery } from '@/core/requests/useRequest';
 import { requests } from './requests';
 import { countriesOf, type DialledCountry, needsEmail } from './rules';
 
-/** `flag` is the country's two letters, `provider` its dialling code without the plus. */
+/** `flag` is the two-letter country code, `provider` the dialling code without the plus. */
 export type NumberInfo = Record<'flag' | 'provider' | 'countryName' | 'number', string>;
 
 const philippines: DialledCountry = { name: 'Philippines', code: 'PH', prefix: '+63' };
@@ -64,7 +64,7 @@ export function CountryAndNumber({ aggregator }: { aggregator: 'Ding' | 'Npn' })
   const next = () =>
     form.submit(({ number }) => {
       const numberinfo = { flag: code, provider: prefix.slice(1), countryName: name, number };
-      // An address that was typed before the country was changed goes along.
+      // Pass on the e-mail address even if a later change of country has hidden its field.
       if (isDing) navigate('Provider', { ...numberinfo, email: form.values.email });
       else navigate('NpnLoadCategory', { numberinfo });
     });

@@ -49,7 +49,10 @@ export function Provider({ flag, provider, number, countryName, email }: Receive
   );
 }
 
-/** The fund pays the one value, and the member reads a total made of the other. */
+/**
+ * A plan needs both amounts: the fund pays `SendValue`, and the total shown is made of
+ * `ReceiveValue`.
+ */
 const soldFor = ({ Maximum }: DingPlan) =>
   isPositiveAmount(Maximum?.SendValue) ? Maximum?.ReceiveValue : undefined;
 

@@ -68,7 +68,7 @@ export function MyrProducts({ category: entry }: { category: Entry }) {
       ) : null}
       <SearchList
         placeholder="Search Category"
-        // Until its own reply is there, the last one is another tab's.
+        // While a tab loads, the reply is still that of the previous tab.
         items={busy ? [] : recordsWithPrice(reply?.D, myrDebit)}
         searchIn={({ code, product_name }) => joinWords(code, product_name)}
         renderRow={({ code = '', product_name }) => ({

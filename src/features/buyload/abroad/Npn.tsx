@@ -19,7 +19,7 @@ import type { NumberInfo } from './CountryAndNumber';
 import { type NpnProduct, requests } from './requests';
 import { badgeOf } from './rules';
 
-/** The server's categories under each entry; several make tabs. */
+/** The server's categories for each menu entry. Several are shown as tabs. */
 const entries = { 'E-Load': ['E-LOAD FIX DENO'], 'Card Products': ['PIN', 'APIPIN', 'E-VOUCHER'] };
 
 type Entry = keyof typeof entries;
@@ -45,7 +45,7 @@ export function NpnPlanCodes({ numberinfo, loadcategory }: Receiver & { loadcate
   const { reply, error, busy, refetch } = useQuery(requests.NpnFetchPlanCodes, {
     body: { category },
   });
-  // Until its own reply is there, the last one is another tab's.
+  // While a tab loads, the reply is still that of the previous tab.
   const items = busy ? [] : recordsWithPrice(reply?.D, ({ amount }) => amount);
 
   return (

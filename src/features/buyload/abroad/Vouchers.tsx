@@ -24,7 +24,6 @@ import {
 import type { CardType, Voucher } from './requests';
 import { badgeOf } from './rules';
 
-/** What can be bought in one market. */
 export function VoucherPlans({ market: name }: { market: MarketName }) {
   const { navigate } = useStackNavigation<'BuyloadNavigator'>();
   const market = markets[name];

@@ -19,19 +19,19 @@ type Wording = 'productname' | 'description' | 'productcode' | 'plancode';
 type Market = {
   fetch: RequestDefinition<undefined, PlanSet>;
   buy: RequestDefinition<VoucherOrder, Bought>;
-  /** Of its prices, and of the fund that pays them. */
+  /** Currency of the prices, and of the load fund that pays them. */
   currency: string;
-  /** The peso wallet pays in place of that fund. */
+  /** The peso wallet pays, not a load fund. */
   inPesos?: boolean;
-  /** Its one card type, where the server lists none; it has no tabs then. */
+  /** Set if the server lists no card types: the market then has only this one, and no tabs. */
   singleCardType?: CardType;
   brandField: 'title' | 'name' | 'telconame';
   plansField: 'P' | 'D';
-  /** The field of a plan and that of its card type which are equal. */
+  /** A plan belongs to the card type for which these two fields are equal. */
   joinFields: [keyof Voucher, keyof CardType];
-  /** A `unit_price` is shown as it came. */
+  /** A `unit_price` is shown as the server sent it. */
   priceField: 'amount' | 'unit_price';
-  /** The receipt alone names the price. */
+  /** Only the receipt shows the price. */
   hidesPrice?: boolean;
   summaryField: Wording;
   receiptField: Wording;
@@ -125,14 +125,14 @@ export const markets: Record<MarketName, Market> = {
   },
 };
 
-/** A tab is known by its title, so a name that comes again is numbered. */
+/** Tabs are identified by their titles, so repeated names get a number. */
 const tabTitles = (names: string[]) =>
   names.map((name, place) => {
     const before = names.slice(0, place).filter((each) => each === name).length;
     return before ? `${name} (${before + 1})` : name;
   });
 
-/** Each card type with its plans. Keys compare exactly: the text "4" is not the number 4. */
+/** Groups plans by card type. Keys are compared strictly: the text "4" is not the number 4. */
 export function groupByCardType(market: Market, set: PlanSet = {}) {
   const { singleCardType, brandField, plansField, joinFields, priceField, hidesPrice } = market;
   const plans = hidesPrice

@@ -9,13 +9,13 @@ type Key = string | number;
 type Password = { transpass: string };
 export type Bought = { M?: string; TN?: string; pin?: string };
 
-/** A brand or a network; each market fills its own few of these fields. */
+/** A brand or a network. Each market sends only some of these fields. */
 export type CardType = Partial<
   Record<'title' | 'name' | 'telconame' | 'category' | 'currency', string> &
     Record<'id' | 'telcoid' | 'telco', Key>
 >;
 
-/** The same holds for its plans. */
+/** A plan. Each market sends only some of these fields. */
 export type Voucher = Partial<
   Record<'productname' | 'description' | 'productcode' | 'plancode' | 'currency', string> &
     Record<'id' | 'item_code' | 'telcoid' | 'brand_id', Key> &
@@ -58,7 +58,7 @@ export type MyrProduct = Partial<
 
 const startSuffix = 'INPROGRESS';
 
-/** What is chosen goes back to the server: Etisalat's plan whole, of the others a few fields. */
+/** Keeps nulls, because the server wants the chosen plan back: Etisalat's whole, others' in part. */
 const planSet = (key: string) =>
   query({
     key: 'InternationalResponse',
@@ -70,7 +70,7 @@ const planSet = (key: string) =>
     }),
   });
 
-/** The session record joins the body only as it leaves, so that nothing keeps a copy of it. */
+/** Adds the session record only when the request is sent, so that no copy of it is kept. */
 const withSession = <Body, Reply>(sender: Sender<Body, Reply>): Sender<Body, Reply> => ({
   ...sender,
   send: (body) => sender.send({ ...body, data: selectRawSession(getState()) }),
@@ -105,7 +105,7 @@ const products = <Item>(aggregator: string) =>
     `kzr_buyload_api/${aggregator}_fetch_products`,
   );
 
-/** An aggregator is told its own product back, nulls too, each field under a name of its own. */
+/** An aggregator wants its product's fields back, nulls included, under its own field names. */
 type TopUp<Field extends string> = Password &
   Record<Field | 'operator' | 'plancode' | 'debited_amount', Amount | undefined> & {
     mobile_no: string;

@@ -8,7 +8,7 @@ export const badgeOf = (amount?: Amount) =>
 
 export type DialledCountry = Omit<Country, 'flag'>;
 
-/** Of several records with one name the first counts. */
+/** Keeps the first of several records with the same name. */
 export const countriesOf = (records: DingCountry[]): DialledCountry[] =>
   records
     .flatMap(({ CountryName: name, Prefix, CountryIso: code }) =>
@@ -26,7 +26,7 @@ export const dingTabs = {
 
 export type DingTab = keyof typeof dingTabs;
 
-/** This operator sells television, and has no tabs. */
+/** Provider 1KPH sells television, and its plans have no tabs. */
 export const isTelevision = (providerCode?: string) => providerCode === '1KPH';
 
 export function dingPlans(plans: DingPlan[], tab: DingTab, providerCode?: string) {
@@ -34,7 +34,7 @@ export function dingPlans(plans: DingPlan[], tab: DingTab, providerCode?: string
   return plans.filter(({ Benefits }) => JSON.stringify(Benefits) === wanted);
 }
 
-/** Half up, by the digits that the number is written with: 1.0005 gives 1.001. */
+/** Rounds half up by the written digits: 1.0005 becomes 1.001. */
 function round(value: number, places = 3) {
   const [digits, power] = value.toExponential().split('e');
   return Math.round(Number(`${digits}e${Number(power) + places}`)) / 10 ** places;
@@ -45,7 +45,7 @@ function levelRate(level: number) {
   return [1, 3, 6, 14, 15].includes(level) ? 0.02 : 0.03;
 }
 
-/** What Ding's summary shows; the fund pays the plan's `SendValue`. */
+/** What Ding's summary shows. The load fund pays the plan's `SendValue`. */
 export function dingPrice(receiveValue: Amount = 0, userLevel?: string | number) {
   const received = round(Number(receiveValue));
   const markup = round(received * 0.15);
@@ -58,6 +58,6 @@ export function dingPrice(receiveValue: Amount = 0, userLevel?: string | number)
   return { amount, total: round(amount - discount, 2) };
 }
 
-/** "95" or "76.50"; empty where the product's figures are no numbers. */
+/** The discounted price, as "95" or "76.50". Empty if the product's amounts are not numbers. */
 export const myrDebit = ({ amount, discount }: MyrProduct) =>
   toFixedAmount((toCentavos(amount) - toCentavos(discount)) / 100).replace('.00', '');

@@ -16,7 +16,7 @@ const consent =
 
 const listed = [...regionsWithFee.values()].map((label, place) => `\n${place + 1}. ${label}`);
 
-/** The consent is this page's alone: whoever comes back gives it anew. */
+/** The wizard doesn't keep the consent: a member who returns to this page must give it again. */
 export function AssuredAddress({ values, set, next }: CtplStep) {
   const form = useForm(addressFields, values, { onChange: set });
   const [agrees, setAgrees] = useState(false);

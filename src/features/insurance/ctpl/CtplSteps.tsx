@@ -43,7 +43,7 @@ export function UploadID({ values, set, next }: CtplStep) {
 
 export function CarInformation({ values, set, next }: CtplStep) {
   const types = useQuery(requests.CtplFetchVehicleType);
-  // Make and model are free text all the same.
+  // Make and model stay free text, although the server has lists of them.
   const brands = useQuery(requests.CtplFetchVehicleBrandModel);
   const getPremium = useRequest(requests.CtplGetTotalPremium);
   const options = recordsIn(types.reply?.data).map((type) => ({
@@ -100,7 +100,7 @@ export const TotalLine = ({ values }: Pick<CtplStep, 'values'>) => (
   </Txt>
 );
 
-/** Covers the step while its lists load, but not the wizard's arrow. */
+/** Covers the step while its lists load, but leaves the wizard's back arrow usable. */
 const Waiting = ({ busy, children }: PropsWithChildren<{ busy: boolean }>) => (
   <View collapsable={false} style={styles.step}>
     {children}

@@ -12,7 +12,7 @@ import type { CtplStep } from './CtplSteps';
 import type { CtplSignup } from './fields';
 import { chargeOf, purchaseOf, totalOf } from './rules';
 
-/** The quotation. Each attempt uploads the picture of the OR/CR, and then buys. */
+/** The quotation. Each attempt to pay uploads the picture of the OR/CR first. */
 export function CtplSummary({ values, onBackPress }: CtplStep) {
   const form = values as CtplSignup;
   const order = purchaseOf(form);
@@ -48,7 +48,7 @@ export function CtplSummary({ values, onBackPress }: CtplStep) {
       }),
   });
 
-  // A step back would leave the paid order in the wizard, ready to be paid again.
+  // Going back now would leave the paid order in the wizard, ready to be paid again.
   const { busy } = payment;
   useEffect(() => onBackPress(() => busy), [onBackPress, busy]);
 

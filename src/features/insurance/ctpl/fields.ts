@@ -9,7 +9,7 @@ import type { Premium } from './senders';
 
 const choice = { kind: 'choice', placeholder: 'Please select' } as const;
 
-/** A list of the server's; one that has failed is asked for again as it opens. */
+/** Options from the server. If they failed to load, opening the field fetches them again. */
 type Listed<Option> = { options: Option[]; onOpen?: () => void };
 
 const code = <Key extends string>(key: Key, label: string) =>
@@ -85,7 +85,7 @@ export const addressFields = [
   { key: 'postalCode', label: 'Postal Code', kind: 'number' },
 ] as const;
 
-/** All that the five steps gather. The premium stays as the server gave it, without the region's fee. */
+/** All values of the five steps. The premium is the server's, without the region's fee. */
 export type CtplSignup = ValidatedValues<ReturnType<typeof idFields>> &
   ValidatedValues<ReturnType<typeof vehicleFields>> &
   ValidatedValues<typeof ownerFields> &

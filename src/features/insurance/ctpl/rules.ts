@@ -5,7 +5,7 @@ import type { Premium } from './senders';
 
 export const regionalFee = 60;
 
-/** By the regions' ids. */
+/** Regions with a fee, by id. */
 export const regionsWithFee = new Map([
   ['01', 'Region 1'],
   ['03', 'Region 3'],
@@ -24,7 +24,7 @@ export function chargeOf({ doc_stamps, lto, tax, vat }: Premium) {
   return parts.every(isAmount) ? sumAmounts(...parts) : 0;
 }
 
-/** It holds no total: the server takes the premium of `premium_type` and the fee of `region`. */
+/** Contains no total: the server computes it from `premium_type` and `region`. */
 export const purchaseOf = (form: CtplSignup) => ({
   premium_type: form.premium.id,
   insuredname: [form.firstname, form.middlename, form.lastname, form.suffix].join(' '),
@@ -32,7 +32,7 @@ export const purchaseOf = (form: CtplSignup) => ({
   idtype: form.idtype,
   idno: form.idno,
   region: form.region.name,
-  // The country is spelled as the service has it.
+  // The service expects this spelling of the country.
   address: [form.street, ...placeNames(form), `Phillipines ${form.postalCode}`].join(', '),
   email: form.email,
   contact: `0${form.mobileNumber}`,

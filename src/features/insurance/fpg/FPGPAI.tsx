@@ -28,7 +28,7 @@ export function FPGPAI() {
   const [step, setStep] = useState<(typeof steps)[number]>('Policy Option');
   const [form, setForm] = useState<Partial<FpgForm>>({});
   const [columns, setColumns] = useState<Columns>(2);
-  // The first step has two pages: with a policy here, that of its coverages shows.
+  // The first step has two pages: once a policy is opened, its coverages are shown.
   const [opened, setOpened] = useState<Policy>();
   const set = (changes: Partial<FpgForm>) => setForm((before) => ({ ...before, ...changes }));
   const strip = <StepIndicator steps={steps} active={step} />;
@@ -145,7 +145,7 @@ function CoveragePage({ form, set, policy, onNext, onCancel }: CoverageProps) {
     if (!chosen) return showError('Please choose preferred Coverage.');
     if (!isPositiveAmount(chosen.amount))
       return showError('The price of this coverage is not available. Please choose another one.');
-    // The list was read anew since an earlier choice, and its price counts.
+    // The list may have been fetched again since an earlier choice, and its price counts.
     choose(chosen);
     onNext();
   }

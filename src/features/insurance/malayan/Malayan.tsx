@@ -14,7 +14,7 @@ import { heading, optionCard, optionsOf, type PlanOption } from './plans';
 
 const steps = ['Policy Option', 'Personal Details', 'Beneficiary Details'] as const;
 
-/** Malayan's wizard. Benefits and period are screens above it, which return with `advanceToPersonalDetails`. */
+/** Benefits and period are separate screens, which return here with `advanceToPersonalDetails`. */
 export function Malayan({ advanceToPersonalDetails }: { advanceToPersonalDetails?: boolean }) {
   const { navigate, dispatch } = useStackNavigation<'InsuranceNavigator'>();
   const policy = useSelector(selectMalayanPolicy);

@@ -20,7 +20,7 @@ import type { FormDetails } from './fields';
 import { orderOf } from './order';
 import { heading } from './plans';
 
-/** Takes the password; the code page above it pays. Without rates the policy's own premium counts. */
+/** Takes the password; the OTP page pays. Without rates, the policy's own premium is used. */
 export function MalayanSummary({ params: details }: { params: FormDetails }) {
   const { navigate, goBack } = useStackNavigation<'InsuranceNavigator'>();
   const { policynumber } = details.malayanSelectedPolicy;
@@ -88,7 +88,7 @@ export function MalayanSummary({ params: details }: { params: FormDetails }) {
   );
 }
 
-/** Says that more lies below, until the end is near. */
+/** Shows a hint to scroll down until the end is near. */
 function HintedScroll({ children }: PropsWithChildren) {
   const [view, setView] = useState(0);
   const [content, setContent] = useState(0);

@@ -17,7 +17,7 @@ import { useIsMounted } from '@/core/useIsMounted';
 import { requests } from '../requests';
 import { formatDisplayMobile, proceedBodyOf, type ReceiptContext, receiptOf } from './order';
 
-/** Asks for the code as it opens and pays. Whatever ends without a purchase leads back to the summary. */
+/** Sends an OTP when it opens, and pays. Any end without a purchase returns to the summary. */
 export function MalayanTransactionOtp({ receiptContext }: { receiptContext: ReceiptContext }) {
   const { goBack } = useStackNavigation();
   const isMounted = useIsMounted();

@@ -43,7 +43,7 @@ export const beneficiaryFields = [
 export type Filled = ValidatedValues<typeof personalFields> &
   ValidatedValues<typeof beneficiaryFields>;
 
-/** All that the wizard hands on, with the places by their names. */
+/** All values of the wizard, with places as names instead of records. */
 export function formDetailsOf(filled: Filled, option: PlanOption, policy: SelectedPolicy) {
   const { region, province, city, barangay, ...typed } = filled;
   return {

@@ -7,7 +7,7 @@ import type { FormDetails } from './fields';
 import { periods } from './plans';
 import type { Proceeded, Rates } from './senders';
 
-/** The first that is there counts, even at 0; what is no number is 0. */
+/** Returns the first amount that is present, even 0. Anything that is not a number counts as 0. */
 function firstOf(...amounts: unknown[]) {
   const amount = Number(amounts.find((each) => each !== undefined && each !== null));
   return Number.isFinite(amount) ? amount : 0;
@@ -24,7 +24,7 @@ export function mapSummaryRatesFromApi(rates: Rates, ownPremium?: StringOrNumber
   return { premium, discount, fee, total: Math.max(total, 0) };
 }
 
-/** The purchase as the member has read it. */
+/** The purchase as the member has seen it. */
 export function orderOf(formDetails: FormDetails, ratesRaw: Rates = {}) {
   const { malayanSelectedPolicy: policy, ...form } = formDetails;
   return {
@@ -38,7 +38,7 @@ export function orderOf(formDetails: FormDetails, ratesRaw: Rates = {}) {
   };
 }
 
-/** The order and the moment of "Review & Pay", on their way through the code page to the receipt. */
+/** The order and the time of "Review & Pay", passed through the OTP page to the receipt. */
 export type ReceiptContext = ReturnType<typeof orderOf> & { time: number };
 
 const trimmed = (fields: Record<string, string>) =>
@@ -120,7 +120,7 @@ export function receiptOf(order: ReceiptContext, reply: Proceeded): ReceiptRecor
   };
 }
 
-/** "+63 917 123 4567", however the account spells it. */
+/** Shows any spelling of the number as "+63 917 123 4567". */
 export function formatDisplayMobile(mobile: string) {
   const digits = mobile.replace(/\D/g, '').replace(/^(63|0)/, '');
   return `+63 ${joinWords(digits.slice(0, 3), digits.slice(3, 6), digits.slice(6, 10)) || '—'}`;

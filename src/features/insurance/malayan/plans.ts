@@ -8,10 +8,10 @@ const planSums = ['100K', '60K', '50K', '40K', '25K'];
 
 export type PlanOption = { option_id: string; option_name: string };
 
-/** A count beyond it is a slip of the server, and would freeze the page. */
+/** A higher count is a mistake of the server, and would freeze the page. */
 const mostOptions = 100;
 
-/** Four stand in while the server has not said how many there are. */
+/** Shows four options until the server has sent their number. */
 export const optionsOf = (count = 4): PlanOption[] =>
   Array.from({ length: Math.min(count, mostOptions) }, (_, place) => ({
     option_id: String(place + 1),
@@ -27,7 +27,7 @@ const table =
   (option) =>
     others[Number(option)] ?? usual;
 
-/** What an option holds where the server does not say. */
+/** An option's benefits, for when the server sends none. */
 export const MalayanBenefitTables = {
   getADD: table(100_000, { 2: 60_000, 3: 40_000 }),
   getBA: table(10_000, { 2: 6000, 3: 4000 }),
@@ -53,7 +53,7 @@ function getBenefitTableRows(option: StringOrNumber): Benefit[] {
 
 const monthsOf = ({ duration }: PolicyRow) => Number(duration) || 0;
 
-/** The benefits of the first row with the longest duration, and that duration. */
+/** The longest duration, with the benefits of its first row. */
 export function benefitsOf(option: StringOrNumber, rows: PolicyRow[] = []) {
   const longest = Math.max(...rows.map(monthsOf));
   const shown = rows.find((row) => monthsOf(row) === longest);
@@ -72,7 +72,7 @@ export const periods = [
   { months: 12, name: 'Annual' },
 ];
 
-/** Each period that has a row, with the last of its rows. */
+/** The periods that have a row, each with its last row. */
 export const periodsOffered = (rows: PolicyRow[] = []) =>
   periods.flatMap((period) =>
     rows

@@ -39,20 +39,20 @@ const isTaken = ({ status, return_code }: Record<string, unknown>) =>
 const hasReference = ({ trackingNo, ecoc_number, client_reference_code }: Proceeded) =>
   joinWords(trackingNo, ecoc_number, client_reference_code).trim() !== '';
 
-/** A policy that was taken and has a reference; with one of the two alone nobody knows whether it stands. */
+/** A purchase needs a success and a reference. With only one of them the outcome is unknown. */
 export function boughtPolicy({ data }: JsonReply) {
   const found = fieldsOf(data);
   return isTaken(found) && hasReference(found) && (found as Proceeded);
 }
 
-/** The insurer's own no comes as a success: its `data` is that of no purchase, and its inner words say more. */
+/** The insurer's refusals arrive as successes without a purchase; `data` has the better message. */
 export function purchaseRefusal({ code, message, data }: JsonReply): ApiError | undefined {
   const said = messageIn(data) || messageIn({ message });
   const isNo = Number(code) === 200 && isRecord(data) && !isTaken(data) && !hasReference(data);
   return isNo && said ? { code, message: said } : undefined;
 }
 
-/** Gives what `pick` finds in `data`, or an error that names the reply. */
+/** Returns what `pick` finds in `data`, or throws an error that names the reply. */
 const picking = <Body, Found>(
   sender: Sender<Body, JsonReply>,
   what: string,

@@ -3,13 +3,13 @@ import { Receipt, type ReceiptRecord } from '@/components/payment/Receipt';
 import { ApiConfig } from '@/core/api/config';
 import { openPage } from '@/platform/openPage';
 
-/** The receipt, which also opens the portal's own. */
+/** The receipt, which also opens the portal's receipt page. */
 export function MalayanSuccessv2({ receipt }: { receipt: ReceiptRecord }) {
   const { number } = receipt;
   useEffect(() => {
     if (!number) return;
     const address = `${ApiConfig.reportsPortal}/portal/malayan_receipt/${encodeURIComponent(number)}`;
-    // Nobody asked for the page, so a browser may block it.
+    // The page opens without a press, so a browser may block it.
     openPage(address).catch(() => {});
   }, [number]);
   return <Receipt {...receipt} />;

@@ -21,7 +21,7 @@ type Props = {
 const asReceived = (label: string, amount?: StringOrNumber | null) =>
   [label, amount, `PHP ${amount ?? '–'}`] as const;
 
-/** The password alone confirms this purchase. */
+/** This purchase needs only the password, no OTP. */
 export function MalayanSummaryv2({ selectedPlan, params: person, beneficiaryData, rates }: Props) {
   const { goBack } = useStackNavigation();
   const { beneName, relationship } = beneficiaryData;

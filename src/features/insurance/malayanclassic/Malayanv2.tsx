@@ -21,7 +21,7 @@ import {
 import { StepMarks } from './StepMarks';
 import type { ClassicPlan } from './senders';
 
-/** The classic Malayan wizard: plan, assured person, beneficiary. A step back loses nothing. */
+/** The classic Malayan wizard: plan, assured person, beneficiary. Going back keeps all values. */
 export function Malayanv2() {
   const { goBack } = useStackNavigation();
   const { top } = useSafeAreaInsets();
@@ -80,7 +80,7 @@ function InsurancePlan({ plan, onChoose, onNext }: PlanProps) {
       noSelectionMessage="Error! Please select insurance option."
       showMessageInline
       onNext={(listed) => {
-        // The list was read anew since an earlier choice.
+        // The list may have been fetched again since an earlier choice.
         onChoose(listed);
         onNext();
       }}
@@ -96,7 +96,7 @@ type BeneficiaryProps = {
   onCancel: () => void;
 };
 
-/** Rates that come after this page was left open nothing. */
+/** Rates that arrive after the member has left this page open nothing. */
 function BeneficiaryDetails({ plan, form, set, onCancel }: BeneficiaryProps) {
   const { navigate } = useStackNavigation<'InsuranceNavigator'>();
   const getRates = useRequest(requests.MalayanGetRates);

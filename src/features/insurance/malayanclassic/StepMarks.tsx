@@ -4,7 +4,7 @@ import { Colors } from '@/core/colors';
 
 const titles = ['Insurance\nPlan', 'Personal\nInformation', 'Beneficiary\nDetails'];
 
-/** The classic wizard's strip: a bar under the page that shows, a dot under each other one. */
+/** The classic wizard's steps: a bar marks the current page, dots mark the others. */
 export const StepMarks = ({ active }: { /** Counts from 0. */ active: number }) => (
   <View role="tablist" style={styles.strip}>
     {titles.map((title, page) => (

@@ -62,7 +62,7 @@ export const beneficiaryFields = [
 export type Filled = ValidatedValues<typeof personalFields> &
   ValidatedValues<typeof beneficiaryFields>;
 
-/** The postal code is asked for, and goes nowhere. */
+/** The form asks for the postal code, but it is never sent. */
 export const detailsOf = (filled: Filled) => ({
   firstname: filled.firstname,
   middlename: filled.middlename,

@@ -65,7 +65,7 @@ function PolicyOption(picker: OptionProps) {
   );
 }
 
-/** Price and form live and end with this page, so neither can pass to another card. */
+/** Price and form belong to this page, so neither can be used for another card. */
 function AssuredDetails({ card, onCancel }: { card: HealthCard; onCancel: () => void }) {
   const { navigate } = useStackNavigation<'InsuranceNavigator'>();
   const { reply, busy, refetch } = useQuery(requests.FetchMaxiCareDetails, {

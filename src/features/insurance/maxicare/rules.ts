@@ -24,7 +24,7 @@ const pictures: Record<number, PictureName | undefined> = {
 
 export const pictureOf = (value: StringOrNumber) => pictures[Number(value)];
 
-/** What a purchase says of the card; nothing while its code or price is unknown. */
+/** The card's fields in a purchase. Undefined while its code or price is unknown. */
 export function productOf({ service, name, product_code, plan_code, price }: CardDetails = {}) {
   if (!product_code || !isPositiveAmount(price)) return undefined;
   return { service, product_name: name, product_code, plan_code, amount: price };
@@ -57,7 +57,7 @@ const headings = [
   ['exclusions_and_limitations', 'Exclusions and Limitations'],
 ] as const;
 
-/** The parts of a description that say something. The server spells out its line breaks and tabs. */
+/** The filled parts of a description. The server writes line breaks and tabs as "\n" and "\t". */
 export const sectionsOf = (details: CardDetails) =>
   headings
     .map(([field, heading]) => ({

@@ -8,7 +8,7 @@ import {
 import type { SignupStep } from './form';
 import { requests } from './requests';
 
-/** Steps that neither way of the sign-up leads to; they are opened by their names. */
+/** No account type leads to these steps. They are opened by name. */
 
 export function RegActivation({ values, set, next }: SignupStep) {
   const verify = useRequest(requests.VerifyRegCode);

@@ -46,7 +46,7 @@ const UserDetails = ({ values, set, next }: Props) => (
   />
 );
 
-/** Works from everywhere: the member may have left before the answer came. */
+/** Works from any screen, because the member may have left before the reply arrived. */
 const open = (screen: 'Login' | 'SuccessScreen') =>
   NavigationService.navigate('LoginScreen', { screen });
 
@@ -86,7 +86,7 @@ const steps: Step<typeof empty>[] = [
   { name: 'ReviewDetails', screen: ReviewDetails },
 ];
 
-/** An account for someone whom Facebook knows; the route's parameter `data` is the id there. */
+/** Sign-up with Facebook. The route's parameter `data` is the Facebook id. */
 export const FBSignup = ({ data: userid }: { data: string }) => (
   <Wizard
     initialValues={{ ...empty, userid }}

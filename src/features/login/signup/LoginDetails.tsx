@@ -10,7 +10,7 @@ import type { SentCode, SignupStep } from './form';
 import { OtpCheck } from './OtpCheck';
 import { requests } from './requests';
 
-/** A number as the registration service knows it. */
+/** The mobile number in the registration service's format. */
 export const dialled = ({ prefix, mobile }: MobileDetails) =>
   prefix === '+63' ? `0${mobile}` : prefix + mobile;
 

@@ -11,10 +11,10 @@ import { openLink } from '@/platform/links';
 import type { SignupStep } from './form';
 import { requests } from './requests';
 
-/** The service proves Philippine numbers alone, so no dialling code goes with them. */
+/** The service only verifies Philippine numbers, so it gets no dialling code. */
 export const provedNumber = ({ mobiledetails }: SignupStep['values']) => `0${mobiledetails.mobile}`;
 
-/** Proves the mobile number: first the number is typed, then the code that was sent to it. */
+/** Verifies the mobile number: asks for the number, then for the OTP sent to it. */
 export function MobileSignup(step: SignupStep) {
   const [isSent, setSent] = useState(false);
   const send = useRequest(requests.newRegMobileSendOTP);

@@ -34,7 +34,7 @@ const types = {
 
 const names = Object.keys(types) as AccountType[];
 
-/** Asks for the kind of account; a card can be opened to read more about its kind. */
+/** Asks for the type of account. Each card opens to show more about its type. */
 export function NewAccountType({ set, next, onBackPress }: SignupStep) {
   const [chosen, setChosen] = useState<AccountType>('Free Account');
   const [isOpen, setOpen] = useState(false);
@@ -92,7 +92,7 @@ type CardProps = {
   name: AccountType;
   isChosen: boolean;
   isOpen: boolean;
-  /** The other card is open and takes its place. */
+  /** Hidden while the other card is open. */
   isHidden: boolean;
   onChoose: () => void;
   onOpen: () => void;

@@ -10,15 +10,15 @@ import { Colors } from '@/core/colors';
 import type { SentCode } from './form';
 
 type Props = {
-  /** What is proved: "E-mail address". */
+  /** What is verified, such as "E-mail address". */
   subject: string;
-  /** The code that was sent to what the field now holds. */
+  /** The OTP that was sent to the address or number in the field. */
   sent?: SentCode;
   onSend: () => unknown;
   onVerify: (code: string) => unknown;
 };
 
-/** Stands below an address or a number and proves it by a one-time code. */
+/** Shown below an address or number, to verify it with an OTP. */
 export function OtpCheck({ subject, sent, onSend, onVerify }: Props) {
   const { busy, press } = useOnePress();
   if (sent?.accepted) {

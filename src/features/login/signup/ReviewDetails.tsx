@@ -8,7 +8,7 @@ import { dialled } from './LoginDetails';
 import { provedNumber } from './MobileSignup';
 import { requests } from './requests';
 
-/** Shows what was typed and makes the account. */
+/** Shows the entered values and registers the account. */
 export function ReviewDetails({ values, set, goToStep }: SignupStep) {
   const { acctype, mobiledetails, mobileCode } = values;
   const isDealer = acctype === 'Dealer';

@@ -43,7 +43,7 @@ const ways: Record<AccountType, Steps> = {
   ],
 };
 
-/** Steps that no account type leads to; the route's parameter `step` opens them. */
+/** No account type leads to these steps. The route's parameter `step` opens them. */
 const others: Steps = [
   ...opening,
   { name: 'RegActivation', screen: RegActivation },
@@ -52,7 +52,7 @@ const others: Steps = [
   ...ending,
 ];
 
-/** The way to an account, with a login to go back to. */
+/** The sign-up. `step` opens a step that no account type leads to. */
 export function SignupWizard({ step }: { step?: string }) {
   return (
     <Wizard

@@ -13,7 +13,7 @@ afterAll(() => {
 
 const required = 'This field is required.';
 
-/** The messages for a form that is filled well but for the given values. */
+/** The errors of a form with good values, except for the given ones. */
 const messages = (fields: readonly unknown[], good: Values, given: Values) =>
   validateFields(fields as FieldSpec[], { ...good, ...given });
 

@@ -46,7 +46,7 @@ const username = {
   autoCapitalize: 'none',
 } as const;
 
-/** Who opens a free account. */
+/** Personal details for a free account. */
 export const personalFields = () =>
   [
     { key: 'fname', label: 'First Name', filter: Validators.letterOnlyWithSpace },
@@ -67,7 +67,7 @@ export const personalFields = () =>
 
 const code = { filter: Validators.numberWithLetters, autoCapitalize: 'characters' } as const;
 
-/** Where a new dealer stands in the member network. */
+/** A new dealer's registration code and place in the member network. */
 export const networkFields = [
   { key: 'registrationcode', label: 'Registration Code', ...code },
   { key: 'trackingno', label: 'AR/OR Tracking Number', ...code },
@@ -100,7 +100,7 @@ export const validMobile: Rule<MobileDetails> = ({ prefix, mobile }) =>
 
 const pin = { kind: 'secret', filter: Validators.numberOnly, keyboardType: 'number-pad' } as const;
 
-/** Who the new dealer is and how he logs in. */
+/** Personal details and login of a new dealer. */
 export const dealerFields = () =>
   [
     { key: 'fname', label: 'First Name', filter: plainName },

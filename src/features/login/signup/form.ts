@@ -4,17 +4,17 @@ import type { SecurityQuestion } from '@/shared/signup/securityQuestions';
 
 export type AccountType = 'Free Account' | 'Dealer';
 
-/** A code that was sent to prove an address or a number. */
+/** An OTP that was sent to verify an address or a number. */
 export type SentCode = {
   to: string;
   id: string;
-  /** The moment from which another one can be asked for. */
+  /** When another OTP can be requested. */
   resendAt: number;
-  /** The code itself, once the server took it. */
+  /** The OTP itself, once the server has accepted it. */
   accepted?: string;
 };
 
-/** What a sign-up gathers. It lives in the wizard's memory and nowhere else. */
+/** The values of a sign-up. They are only kept in the wizard's memory. */
 export const emptyForm = {
   acctype: 'Free Account' as AccountType,
   fname: '',

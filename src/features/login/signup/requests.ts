@@ -18,7 +18,7 @@ type FacebookAccount = {
   firstName: string;
   lastName: string;
   emailAddress: string;
-  /** Without its prefix; may be left out. */
+  /** Without the dialling code. Optional. */
   mobileNumber?: string;
 };
 
@@ -37,7 +37,10 @@ const network = {
   type: 'NEW_REG_VERIFY_NETWORK',
 };
 
-/** What a step asks belongs to that step, so all but the registrations themselves are checks. */
+/**
+ * All but the registrations are checks, because their replies matter only to the step that sends
+ * them.
+ */
 export const { reducer: signup, requests } = defineRequests('login', {
   newRegUsernameValidation: check(usernameCheck),
   newRegMobileSendOTP: check({
@@ -63,7 +66,7 @@ export const { reducer: signup, requests } = defineRequests('login', {
       unknown
     >('/user/validate_network_details', { autoFields: ['ip'] }),
   }),
-  /** The same question as the shared step asks it, with one referral alone. */
+  /** Sends the same check as the shared step, but with a single referral. */
   VerifyPlacement: check({
     ...network,
     send: jsonPost<
@@ -123,7 +126,7 @@ export const { reducer: signup, requests } = defineRequests('login', {
   }),
   DealerRegistrationSubmit: request(dealerRegistration),
 
-  // No screen asks these yet.
+  // No screen sends these yet.
   newRegMobileReSendOTP: check({
     key: 'newRegMobileReSendOTPResponse',
     type: 'NEW_REG_MOBILE_RESEND_OTP',

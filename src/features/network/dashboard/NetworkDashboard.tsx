@@ -12,7 +12,7 @@ import { availableEarnings, dashboardData } from './rules';
 
 export function NetworkDashboard() {
   const { busy, refetch } = useQuery(requests.FetchDashboard);
-  // The store has the last figures that came, also from an earlier visit.
+  // The store has the last reply, also from an earlier visit to this screen.
   const { reply } = useRequestState(requests.FetchDashboard);
   return (
     <ScreenLayout scroll={false}>

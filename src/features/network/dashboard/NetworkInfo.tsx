@@ -12,7 +12,7 @@ import { responseData } from './rules';
 
 type Details = { name?: string; title: string; action: string };
 
-/** The record behind a figure of the dashboard. */
+/** The details of one figure on the dashboard. */
 export function NetworkInfo({ details }: { details?: Details }) {
   const { title = 'Network', action = '' } = details ?? {};
   const { goBack } = useStackNavigation();

@@ -87,7 +87,7 @@ const lines: Record<string, Line[] | undefined> = {
   group_sales: purchase,
 };
 
-/** The record behind a figure; a reply without `regcode` holds none. */
+/** The details of a dashboard figure. A reply without `regcode` has none. */
 export const responseData = (action: string, body: Fields = {}) =>
   body.regcode
     ? (lines[action] ?? []).map(

@@ -16,11 +16,11 @@ type Props = {
   income: Income;
   balances: Fields;
   onClose: () => void;
-  /** The balances may have changed, also by an earlier conversion than the one that is open. */
+  /** The balances may have changed, even by a conversion that was started earlier. */
   onSent: () => void;
 };
 
-/** Turns income into wallet money: the amount, then its review with the password. */
+/** Transfers income to the wallet: first the amount, then a review with the password. */
 export function Conversion({ income, balances, onClose, onSent }: Props) {
   const { payout_type, available, current, converted } = incomes[income];
   const form = useForm([

@@ -19,7 +19,7 @@ export function NetworkIncome() {
   const busy = network.busy || mlm.busy;
   const balances = { network: network.reply ?? {}, mlm: mlm.reply ?? {} };
 
-  // As a rule both fail together, and one message is enough.
+  // Both requests usually fail together, so one message is enough.
   const failure = busy ? undefined : (network.error ?? mlm.error);
   useEffect(() => {
     if (failure) showError(failure);
@@ -77,7 +77,7 @@ export function NetworkIncome() {
 type CardProps = {
   name: string;
   label?: string;
-  /** By their captions. */
+  /** Amounts by label. */
   figures: Fields;
   onPress?: () => void;
 };

@@ -1,13 +1,13 @@
 import type { Rule } from '@/components/form/useForm';
 import { toCentavos } from '@/core/money';
 
-/** What can go into the wallet, and how its review names the two balances. */
+/** Income that can be transferred to the wallet, with the labels and fields of its two balances. */
 export const incomes = {
   network: {
     payout_type: 1,
     available: ['Available  Balance: ', 'availablebalance'],
     current: ['Wenzo Balance: ', 'cPoints'],
-    /** Ten per cent and 25 pesos go off. */
+    /** Ten per cent and 25 pesos are deducted. */
     converted: (amount: string) => String((Math.round((toCentavos(amount) * 9) / 10) - 2500) / 100),
   },
   mlm: {

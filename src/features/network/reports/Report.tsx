@@ -50,7 +50,7 @@ const fields = [
   },
 ] as const;
 
-/** `type` is the place of the tab that is chosen first. */
+/** `type` is the index of the first tab to show. */
 export function Report({ family, type = 0 }: { family: Family; type?: number }) {
   const categories = families[family];
   const [place, setPlace] = useState(type);

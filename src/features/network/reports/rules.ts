@@ -4,7 +4,7 @@ import type { Fields } from '../requests';
 
 type Category = readonly [tile: string, picture: PictureName, tab: string, action: string];
 
-/** By the route of its report: a menu has a tile for each tab. */
+/** Report categories by route name. Each has a tab, and a tile in the menu. */
 export const families = {
   MyPointsItem: [
     ['Network Points', 'points', 'Network Points', 'my_network_points'],
@@ -65,7 +65,7 @@ const lines: [label: string, field: string, format?: (value: Value) => string][]
   ['Wenzo', 'wenzo', pesos],
 ];
 
-/** A line for each field that a record has: the number 0 counts as missing, the text "0" does not. */
+/** A row for each field that has a value. The number 0 counts as missing, the text "0" does not. */
 export function reportRows(record: Fields) {
   const fields: Fields = { ...record, regcode: record.regcode || record.reg_code };
   return [['Regcode', 'regcode'] as const, ...lines].flatMap(([label, field, format = String]) => {

@@ -45,12 +45,12 @@ const success = ['Wow! You have added', 'a new network member!'] as const;
 
 type Props = {
   vacancy: Vacancy;
-  /** Cancelled or done: what was typed ends with this component. */
+  /** Called after cancelling or finishing. The entered values are lost with this component. */
   onEnd: () => void;
   onAdded: () => void;
 };
 
-/** The dialogs over the tree that register a new account at a vacant place. */
+/** Dialogs over the tree that register a new account in a vacant position. */
 export function AddMember({ vacancy, onEnd, onAdded }: Props) {
   const { navigate, isFocused } = useStackNavigation<'NetworkNavigator'>();
   const blank = { ...useBlankAccount(), ...vacancy, side: positionLabel(vacancy.position) };
@@ -137,7 +137,7 @@ type Ways = Record<'onNext' | 'onBack' | 'onCancel' | 'onClose', () => void>;
 
 type StepDialogProps = PropsWithChildren<Ways & { title: string; isLoad: boolean }>;
 
-/** The buttons are its own, so that "Cancel" stays usable while "Next" waits. */
+/** Draws its own buttons, so that "Cancel" stays usable while "Next" is loading. */
 function StepDialog({ isLoad, onNext, onCancel, children, ...dialog }: StepDialogProps) {
   return (
     <Dialog {...dialog} buttons={[]}>

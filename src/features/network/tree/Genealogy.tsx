@@ -17,7 +17,7 @@ import { PanZoomView } from './PanZoomView';
 import { type Downline, nameOf, treeOf, type Vacancy } from './rules';
 import { TreeNode } from './TreeNode';
 
-/** The way down that was walked: the account codes that stood on top, the present one first. */
+/** Account codes of the members who were at the top of the tree, the current one first. */
 type Trail = readonly string[];
 
 export function Genealogy() {
@@ -31,7 +31,7 @@ export function Genealogy() {
   const [top, ...above] = trail;
   const tree = treeOf(members, top);
 
-  /** The tree and the way back change only when the new tree is there. */
+  /** Updates the tree and the way back only once the new tree has arrived. */
   async function walk(next: Trail) {
     setViewed(undefined);
     const members = await genealogy.send({ regcode: next[0] });
@@ -99,6 +99,6 @@ export function Genealogy() {
 const styles = StyleSheet.create({
   search: { flexDirection: 'row', gap: 8 },
   field: { flex: 1 },
-  // To the edges of the sheet.
+  // Extends to the edges of the screen.
   area: { flex: 1, marginHorizontal: -20 },
 });

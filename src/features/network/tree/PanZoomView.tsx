@@ -17,7 +17,7 @@ type Position = { scale: number; x: number; y: number };
 const between = (least: number, value: number, most: number) =>
   Math.min(Math.max(value, least), most);
 
-/** The content's size and place, moved by fingers and wheel. */
+/** The content's scale and position, changed by touch, mouse and wheel. */
 function useMoves() {
   const [scale] = useState(() => new Animated.Value(1));
   const [offset] = useState(() => new Animated.ValueXY());
@@ -26,7 +26,7 @@ function useMoves() {
   const start = useRef({ x: 0, y: 0, width: 0, at: { scale: 1, x: 0, y: 0 } });
   const sizes = useRef({ place: { width: 0, height: 0 }, content: { width: 0, height: 0 } });
 
-  /** Any part can come to the middle of the place, and no further. */
+  /** Limits panning, so that the tree can't be dragged out of view. */
   function show(wanted: Position) {
     const { place, content } = sizes.current;
     const size = between(0.4, wanted.scale, 2);
@@ -42,7 +42,8 @@ function useMoves() {
     const before = sizes.current[what].width;
     sizes.current[what] = nativeEvent.layout;
     const { place, content } = sizes.current;
-    // At first as much as fits while it can be read; a keyboard that comes changes nothing.
+    // Fit the content at first, but keep it readable. Only a new width counts, not an open
+    // keyboard.
     if (before !== nativeEvent.layout.width && place.width && content.width)
       show({ scale: between(0.8, (place.width - 16) / content.width, 1), x: 0, y: 0 });
   }
@@ -52,7 +53,7 @@ function useMoves() {
     return false;
   }
 
-  /** Until then it is a press on what lies under the finger. */
+  /** A smaller movement is a press on what is under the finger. */
   function hasMoved({ nativeEvent }: GestureResponderEvent) {
     if (nativeEvent.touches.length === 0) return false;
     const { x, y, width } = gripOf(nativeEvent.touches);
@@ -62,7 +63,7 @@ function useMoves() {
   function move(event: GestureResponderEvent) {
     const from = start.current;
     const grip = gripOf(event.nativeEvent.touches);
-    // A finger came or went: the content stays, and follows the new grip from here on.
+    // If a finger was added or lifted, continue from the content's current position.
     if (grip.width > 0 !== from.width > 0) return void take(event);
     const factor = between(0.4, from.at.scale * (from.width ? grip.width / from.width : 1), 2);
     const growth = factor / from.at.scale;
@@ -90,7 +91,7 @@ function useMoves() {
   };
 }
 
-/** Content wider than its place: it hangs from the top's middle, and fingers, mouse and wheel move and zoom it. */
+/** Shows content that is wider than the screen. Touch, mouse and wheel move and zoom it. */
 export function PanZoomView({
   style,
   children,

@@ -11,7 +11,7 @@ type Props = {
   onVacancy: (vacancy: Vacancy) => void;
 };
 
-/** A place of the tree with all that hangs under it. */
+/** A position in the tree, with all positions below it. */
 export function TreeNode({ place, ...presses }: Props) {
   if (!('member' in place))
     return (
@@ -43,7 +43,7 @@ export function TreeNode({ place, ...presses }: Props) {
       {children.length > 0 ? <View style={styles.stem} /> : null}
       <View style={styles.row}>
         {children.map((child, at) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a place is known by where it stands
+          // biome-ignore lint/suspicious/noArrayIndexKey: left and right are fixed positions
           <View key={at} style={styles.column}>
             <View style={[styles.row, styles.wide]}>
               <View style={[styles.half, at > 0 && styles.bar]} />

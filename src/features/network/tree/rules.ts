@@ -1,6 +1,6 @@
 import { joinWords } from '@/core/text';
 
-/** A member as the genealogy lists them. */
+/** A member in the server's list. */
 export type Downline = {
   reg_code: string;
   upline_reg_code?: string;
@@ -15,7 +15,7 @@ export type Downline = {
 
 export type Vacancy = { placement: string; position: 'L' | 'R' };
 
-/** A member with the places below, the left one first; on the last level with none. */
+/** A member with the two positions below, left first. The last level has none. */
 export type Branch = { member: Downline; children: (Branch | Vacancy)[] };
 
 const levels = 4;
@@ -23,7 +23,7 @@ const levels = 4;
 export const nameOf = ({ fname, mname, lname }: Partial<Downline>) =>
   joinWords(fname, mname, lname);
 
-/** What the screen shows of a flat list, from one member down; nothing when the list lacks them. */
+/** Builds the tree below one member from a flat list. Undefined if the list lacks that member. */
 export function treeOf(members: readonly Downline[], top: string): Branch | undefined {
   function branch(member: Downline, level: number): Branch {
     if (level === levels) return { member, children: [] };

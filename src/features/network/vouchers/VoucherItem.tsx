@@ -12,7 +12,7 @@ type Props = {
   isExpanded: boolean;
   onToggle: () => void;
   onConvert: () => void;
-  /** Leads to the products of an outstanding voucher, and to the receipt of another. */
+  /** Opens the products of an outstanding voucher, or the receipt of a used one. */
   onOpen: () => void;
 };
 
@@ -58,7 +58,7 @@ export function VoucherItem({ voucher, isExpanded, onToggle, onConvert, onOpen }
         ) : null}
       </View>
       <View style={styles.row}>
-        {/* Gold letters on white cannot be read. */}
+        {/* Gold letters on white are unreadable. */}
         <Txt
           size="small"
           weight="semibold"

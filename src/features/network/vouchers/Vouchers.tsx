@@ -23,7 +23,8 @@ export function Vouchers() {
   const opening = useOnePress();
   const vouchers = recordsIn(list.reply?.data);
 
-  // What was left on its way ends while the list is already back.
+  // A claim that was left while running may end after the list was fetched, so fetch the list
+  // again.
   const claim = useRequestState(requests.ClaimVoucher);
   const toPoints = useRequestState(requests.ConvertVoucherToPoints);
   const isUsing = claim.isLoad || toPoints.isLoad;
@@ -56,7 +57,7 @@ export function Vouchers() {
     const used = !isClaim && (await receipt.send({ trackingno }));
     if (offer) navigate('Products', { voucher_id, products: recordsIn(offer.data) });
     if (used) navigate('SuccessVoucher', { response: { voucher_amount, ...used.data } });
-    // After a conversion the whole list showed; on coming back the field counts again.
+    // A conversion clears the search but not its field, so apply the field's text again.
     if (offer || used) setSearch(typed);
   }
 

@@ -16,11 +16,14 @@ type Words = readonly [title: string, message: string];
 type Way = {
   question: Words;
   success: Words;
-  /** The member has read of the success, or the outcome is unknown: the list must tell the status. */
+  /** Called after the success message, or if the outcome is unknown, to fetch the list again. */
   onDone: () => void;
 };
 
-/** One of the two ways to use a voucher up: it asks, sends once, and tells of the success in `dialog`. */
+/**
+ * Uses a voucher up in one of two ways: asks first, sends once, and reports the success in
+ * `dialog`.
+ */
 export function useVoucher<Body>(
   definition: RequestDefinition<Body, unknown>,
   { question, success, onDone }: Way,

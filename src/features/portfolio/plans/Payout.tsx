@@ -10,7 +10,7 @@ import { type LedgerRecord, type PayoutType, payoutOptions } from './ledger';
 import { type PlanName, plans } from './plans';
 import { useCompletion } from './useCompletion';
 
-/** Takes a matured pay-in out of its plan, or only its earnings. */
+/** Withdraws a matured pay-in, or only its earnings. */
 export function Payout({ plan, item }: { plan: PlanName; item: LedgerRecord }) {
   const { request, rows, heading, button } = plans[plan].payout;
   const [payouttype, setPayouttype] = useState<PayoutType>();
@@ -22,7 +22,7 @@ export function Payout({ plan, item }: { plan: PlanName; item: LedgerRecord }) {
     onSuccess,
   });
 
-  /** A missing option is told whether or not the password is there. */
+  /** Reports a missing option even if the password is missing, too. */
   function start() {
     if (!payouttype) showError('Please select payout option to continue.');
     return payment.start();

@@ -24,7 +24,7 @@ import {
 } from './ledger';
 import { type PlanName, plans } from './plans';
 
-/** The member's pay-ins into a plan. They are asked for each time it comes into sight, also after a payout. */
+/** The member's pay-ins to a plan. Fetched again on return, as a payout may have changed them. */
 export function Reports({ plan }: { plan: PlanName }) {
   const { reply, error, busy, refetch } = useQuery(plans[plan].ledger, { refetchOnFocus: true });
   const [filters, setFilters] = useState(noFilters);

@@ -43,7 +43,7 @@ type Props = {
   disabled: boolean;
 };
 
-/** The box opens the terms, and only their "Accept" ticks it. */
+/** The checkbox opens the terms, and is only checked by their "Accept". */
 export function Terms({ plan, accepted, onChange, disabled }: Props) {
   const [isOpen, setOpen] = useState(false);
   const title = `${plan.toUpperCase()} - Terms and Conditions`;
@@ -92,5 +92,5 @@ export function Terms({ plan, accepted, onChange, disabled }: Props) {
   );
 }
 
-// The address ends the last section's sentence.
+// Closes the gap, because the address ends the last section's sentence.
 const styles = StyleSheet.create({ address: { marginTop: -16, textDecorationLine: 'underline' } });

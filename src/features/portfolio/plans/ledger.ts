@@ -1,7 +1,7 @@
 import { toIsoDay } from '@/core/dates';
 import { contains } from '@/core/text';
 
-/** One pay-in, as its plan's ledger lists it. */
+/** A pay-in as listed by its plan. */
 export type LedgerRecord = {
   id: string;
   tracking_no?: string;
@@ -14,7 +14,7 @@ export type LedgerRecord = {
   maturity_status?: string;
 };
 
-/** What the server says of a pay-in or a payout: its message and its tracking number. */
+/** The reply to a pay-in or payout: message and tracking number. */
 export type Completion = { M?: string; TN?: string };
 
 export const payoutOptions = {
@@ -30,7 +30,7 @@ export type Filters = { search: string; status: string; from: string; to: string
 
 export const noFilters: Filters = { search: '', status: 'All', from: '', to: '' };
 
-/** The dates count only together. */
+/** The date filter needs both dates. */
 export const filtered = (ledger: readonly LedgerRecord[], { search, status, from, to }: Filters) =>
   ledger.filter((record) => {
     const day = toIsoDay(record.posting_time);

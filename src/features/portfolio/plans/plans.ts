@@ -24,7 +24,7 @@ const states = (item: LedgerRecord, color?: ColorName): Row[] => [
   ['Maturity Status', item.maturity_status, { color }],
 ];
 
-/** All in which the two plans differ. */
+/** The differences between the two plans. */
 export const plans = {
   Sefto: {
     computation: requests.SeftoMaturityComputation,

@@ -11,7 +11,7 @@ const linesOf = ({ M, TN }: Completion) => [
   `Tracking No.: ${TN || 'No Tracking No.'}`,
 ];
 
-/** How a pay-in and a payout end: `end` is for `usePayment`, and the screen draws `dialog`. */
+/** Ends a pay-in or payout: pass `end` to `usePayment`, and draw `dialog`. */
 export function useCompletion(onOkay: () => void) {
   const [lines, setLines] = useState<string[]>();
 

@@ -10,7 +10,7 @@ import { useCompletion } from './useCompletion';
 
 const isNumber = (text: string) => Number.isNaN(toCentavos(text)) && 'This field is required.';
 
-/** An amount, its earnings, the terms, the payment. The plan's screen holds it, so it outlasts a look at the reports. */
+/** Amount, earnings, terms and payment. The plan's screen calls this, so they outlast its tabs. */
 export function usePayIn(plan: PlanName) {
   const { computation, payIn, termsAlert } = plans[plan];
   const form = useForm([{ ...amountField, rules: [isNumber] }]);

@@ -14,7 +14,7 @@ const onePeso = (text: string) => !(toCentavos(text) >= 1_00) && 'Amount must be
 
 type Props = { property?: PropertyRecord; walletData?: WalletData };
 
-/** Every upper limit of a bid is the server's to judge. */
+/** Only the server checks the upper limits of a bid. */
 export function BidSummary({ property = {}, walletData }: Props) {
   const { rowid, property_name } = property;
   const form = useForm([

@@ -24,7 +24,7 @@ export const SelectedProperty = ({ property, walletData }: Props<PropertyRecord>
   </Page>
 );
 
-/** Its `property` is one of the member's bids. */
+/** `property` is one of the member's bids. */
 export const SelectedCurrentProperty = ({ property, walletData }: Props<PropertyBidRecord>) => (
   <Page>
     <Details property={property?.ravenholtProperty} bid={property} walletData={walletData} />

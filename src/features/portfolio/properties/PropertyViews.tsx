@@ -17,7 +17,7 @@ export function ViewImages({ images = [] }: { images?: PropertyImage[] }) {
   );
 }
 
-/** A story brings no picture of its own. */
+/** Stories have no pictures of their own. */
 const storyImage = { img: 'pp_1_1727666929.png' };
 
 export function PropertyStories({ propertyStories = [] }: { propertyStories?: PropertyStory[] }) {
@@ -32,7 +32,7 @@ export function PropertyStories({ propertyStories = [] }: { propertyStories?: Pr
       }
     >
       {propertyStories.map(({ datetime, title, story }, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a story has nothing of its own to go by
+        // biome-ignore lint/suspicious/noArrayIndexKey: stories have no id
         <View key={place} style={styles.story}>
           <PropertyPicture image={storyImage} height={200} />
           {datetime ? (

@@ -10,7 +10,7 @@ export type PropertyRecord = {
   complete_address?: string;
   description?: string;
   total_investment?: Amount;
-  /** What is still open for bids. */
+  /** The amount that is still open for bids. */
   available_investment?: Amount;
   propertyImages?: PropertyImage[];
   propertyStories?: PropertyStory[];
@@ -23,13 +23,13 @@ export type PropertyBidRecord = {
   ravenholtProperty?: PropertyRecord;
 };
 
-/** As it stood when the member entered the listing. */
+/** The amounts from when the member opened the list. */
 export type WalletData = { availableRavenholtWallet?: Amount; totalCurrentBid?: Amount };
 
-/** NaN for what is missing, which so meets no condition. */
+/** Returns NaN for a missing amount, which fails every comparison. */
 const numberOf = (amount?: Amount) => Number.parseFloat(String(amount).replace(/,/g, ''));
 
-/** The gate to the properties. */
+/** Only members with enough money or a current bid may see the properties. */
 export const mayBid = (wallet: WalletData = {}) =>
   numberOf(wallet.availableRavenholtWallet) >= 50_000 || numberOf(wallet.totalCurrentBid) > 0;
 

@@ -28,7 +28,7 @@ const fields = [
   passwordField,
 ] as const;
 
-/** `caption` stands above the password. */
+/** `caption` is shown above the password. */
 export function CardPayment({ booking, caption }: { booking: Payable; caption?: string }) {
   const { dispatch } = useStackNavigation<'AirBnbNavigator'>();
   const page = useRoute();
@@ -37,7 +37,7 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
   const form = useForm(fields, {}, { clearErrors: 'none' });
   const [made, keep] = useCardPayment(transaction_no);
 
-  /** The same booking can be paid from the summary and from the history. */
+  /** Closes this booking's other pages: it can be paid from the summary and from the history. */
   function closeOthers() {
     dispatch((state) =>
       keepRoutes(state, ({ key, params }) => {
@@ -55,7 +55,8 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
         'Your payment is not finished yet. Press "Pay Now" to go on with it.',
       );
     }
-    // No other end makes room for a second one: the history may learn of a paid one later.
+    // Only a failure allows a new payment: after any other end, the first may still turn out as
+    // paid.
     if (status === 'FAILED') keep(undefined);
     return 'Payment Failed!';
   }
@@ -77,7 +78,7 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
         transaction_no,
       });
       if (!reply) return { error };
-      // The other page of this booking may have been quicker.
+      // Another page may have paid for this booking already.
       if (cardPaymentOf(transaction_no)) return {};
       return send(requests.CreateCreditCardPayment, {
         ...parties,

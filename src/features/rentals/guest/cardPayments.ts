@@ -7,7 +7,10 @@ type Payments = Record<string, CardPayment | undefined>;
 
 const KEEP_PAYMENT = 'airbnb/types/KEEP_PAYMENT';
 
-/** By the number of their booking, which is one member's own: another payment would charge the card again. */
+/**
+ * Card payments by booking number. They outlast a logout, as a second one would charge the card
+ * again.
+ */
 export const cardPayments = createReducer(
   { cardPayments: {} as Payments },
   {
@@ -21,15 +24,15 @@ export const cardPayments = createReducer(
 export const cardPaymentOf = (booking: string, { airbnb } = getState()) =>
   (airbnb.cardPayments as Payments)[booking];
 
-/** Without a payment, another can be begun for this booking. */
+/** Without `made`, the booking can be paid again. */
 export const keepCardPayment = (booking: string, made?: CardPayment) =>
-  // The gateway's record tells more of the card than a phone should keep.
+  // Save only these fields: the gateway's record has more card details than a phone should keep.
   dispatch({
     type: KEEP_PAYMENT,
     data: { [booking]: made && { id: made.id, actions: made.actions } },
   });
 
-/** As `useState` does: the payment that was begun for this booking, and what keeps another or none. */
+/** Works like `useState`: returns the booking's payment, and a function to save or remove it. */
 export function useCardPayment(booking: string) {
   const payment = useSelector((state: AppState) => cardPaymentOf(booking, state));
   return [payment, (made?: CardPayment) => keepCardPayment(booking, made)] as const;

@@ -15,7 +15,7 @@ export const photoField = { key: 'photo', label: 'Upload Image', kind: 'photo' }
 
 type Props = { busy: boolean; onSave: () => void; children: ReactNode };
 
-/** The page of the four forms. */
+/** The page around the owner's four forms. */
 export function OwnerForm({ busy, onSave, children }: Props) {
   const { goBack } = useStackNavigation();
   return (
@@ -32,7 +32,7 @@ export function OwnerForm({ busy, onSave, children }: Props) {
   );
 }
 
-/** An owner who has left the form meanwhile hears of it, and stays where they are. */
+/** Owners who have left the form see the message, but stay where they are. */
 export function useAdding(
   definition: RequestDefinition<RecordWithPhoto, JsonReply>,
   message: string,
