@@ -24,7 +24,7 @@ flow('changes the login password', {}, async ({ app, server, member }) => {
   await app.seeField('New Password', 'Next#1234');
 
   await app.type('Current Password', 'Corvane#1');
-  await server.interceptNext({ path: 'change_login_password2', delay: 'released' });
+  await server.interceptNext({ path: 'change_login_password2', delay: 'untilReleased' });
   await app.pressTwice('Submit');
   await expect.poll(change).toHaveLength(2);
   await app.press('Cancel');

@@ -208,7 +208,7 @@ flow('tells of a rejection that outlived its login', {}, async ({ app, server, m
   await toSender(app);
   await toPayment(app);
   await toSummary(app, '500', '00001111');
-  await server.interceptNext({ path: transact, delay: 'released' });
+  await server.interceptNext({ path: transact, delay: 'untilReleased' });
   await confirmWithOtp(app, 'Proceed');
   await expect.poll(() => server.requests(transact)).toHaveLength(1);
   await server.interceptNext({ path: '/user/details', body: { code: 410 } });

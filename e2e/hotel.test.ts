@@ -112,7 +112,7 @@ flow('tells refusals and lost answers, and approves later', {}, async ({ app, se
   await app.press('Proceed');
   await dismissAlert(app, /^The check-out date must be after the check-in date.$/);
   await app.pickDate('Check-Out', daysFromToday(13));
-  await server.interceptNext({ path: action, delay: 'released' });
+  await server.interceptNext({ path: action, delay: 'untilReleased' });
   await app.press('Proceed');
   // The dates are locked during the search, because later pages don't show them.
   await expect.poll(() => app.isEnabled('Check-Out')).toBe(false);
@@ -175,7 +175,7 @@ flow('books one room, though its summary was left', {}, async ({ app, server }) 
   await fillGuests(app, 'Ana');
   await app.press('Next');
   await app.see('Summary');
-  await server.interceptNext({ path: action, delay: 'released' });
+  await server.interceptNext({ path: action, delay: 'untilReleased' });
   await app.press('Next');
   await app.back();
   await app.press('Next');

@@ -61,7 +61,7 @@ flow('books two rooms, follows the booking and cancels it', abroad, async ({ app
   expect(await server.requests('get_hotel_changelog')).toEqual([]);
   await fillSearch(app);
   await app.press('More Rooms');
-  await server.interceptNext({ path: 'get_hotel_changelog', delay: 'released' });
+  await server.interceptNext({ path: 'get_hotel_changelog', delay: 'untilReleased' });
   await app.press('Search Hotels');
   // A change of the rooms during the search doesn't affect that search.
   await app.press('More Rooms');
@@ -215,7 +215,7 @@ flow('pays for one room, though its overview was left', {}, async ({ app, server
   await app.see('Contact Person');
   await fillContact(app);
   await app.press('Proceed');
-  await server.interceptNext({ delay: 'released' });
+  await server.interceptNext({ delay: 'untilReleased' });
   await pay(app);
   await app.back();
   await app.press('Proceed');

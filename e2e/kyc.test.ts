@@ -118,7 +118,7 @@ flow(
     await fillWork(app);
 
     // A member who leaves before the reply arrives still sees the outcome.
-    await server.interceptNext({ path: '/users/kyc-create', delay: 'released' });
+    await server.interceptNext({ path: '/users/kyc-create', delay: 'untilReleased' });
     await app.press('Submit');
     await app.back();
     await app.see('Upload selfie with your ID');
@@ -166,7 +166,7 @@ flow(
     expect(await server.requests('/src/upload/v2-kyc')).toEqual([]);
 
     await app.attach('Choose photo');
-    await server.interceptNext({ path: '/src/upload/v2-kyc', delay: 'released' });
+    await server.interceptNext({ path: '/src/upload/v2-kyc', delay: 'untilReleased' });
     await app.press('SUBMIT');
     await app.back();
     await app.press('UMID');

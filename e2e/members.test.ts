@@ -110,7 +110,7 @@ flow('never shows as sent what was not stored', ana, async (one) => {
   await app.press('OK');
   await app.offline(false);
   await app.see('Third');
-  await server.interceptNext({ path: '/documents/read', delay: 'released' });
+  await server.interceptNext({ path: '/documents/read', delay: 'untilReleased' });
   await app.press('Send');
   await say(app, 'Fifth');
   await server.releaseRequests();
@@ -128,7 +128,7 @@ flow('sends a message once, however often its answer stays out', ana, async (one
   await app.open('MembersNavigator/NewChat');
   await app.type('Send to: Enter Regcode', two.member.regcode);
   await app.see('First');
-  await server.interceptNext({ path: '/documents/put', delay: 'released' });
+  await server.interceptNext({ path: '/documents/put', delay: 'untilReleased' });
   await say(app, 'Second');
   await say(app, 'Third');
   await app.advanceTime(16);
@@ -152,7 +152,7 @@ flow('writes nothing that it only remembers into a conversation', ana, async (on
   await app.press('Back');
   await say(two.app, 'Second');
   await app.see('Second');
-  await server.interceptNext({ path: '/documents/news', delay: 'released', times: 9 });
+  await server.interceptNext({ path: '/documents/news', delay: 'untilReleased', times: 9 });
   await app.press('Second');
   await app.see('First');
   await app.press('Back');

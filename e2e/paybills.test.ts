@@ -53,7 +53,7 @@ flow(
     await app.see('ACCOUNT NUMBER', 'PHP 10.00', 'PHP 1,244.50', 'More options here very soon!');
 
     // The new balance comes from the payment's reply, so these requests may be late.
-    await server.interceptNext({ path: '/user/details', delay: 'released', times: 5 });
+    await server.interceptNext({ path: '/user/details', delay: 'untilReleased', times: 5 });
     await confirmWithOtp(app, 'Proceed');
     await app.see('Transaction completed!', 'LUZONEL', 'PHP 1,244.50');
     await app.see(`Transaction No. ${(await server.member()).report[0]?.trackingNumber}`);

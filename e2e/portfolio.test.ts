@@ -167,7 +167,7 @@ flow('offers no payout again that may have been made', rich, async ({ app, serve
   await app.see('ONGOING');
 
   // This payout ends while another screen covers its page.
-  await payOut({ delay: 'released' });
+  await payOut({ delay: 'untilReleased' });
   await expect.poll(() => server.requests('payout_transaction')).toHaveLength(2);
   await app.open('BuyloadNavigator');
   await server.releaseRequests();

@@ -158,7 +158,7 @@ flow('keeps what was typed on the way back, and no longer', {}, async ({ app, se
   // A late reply to a closed wizard must not move the next one on.
   await app.open('HomeRegistrationNavigator');
   await app.seeField('Username', '');
-  await server.interceptNext({ path: 'verify_usernamev2', delay: 'released' });
+  await server.interceptNext({ path: 'verify_usernamev2', delay: 'untilReleased' });
   await fillAndGoOn(app, { Username: `new${digits}` });
   await app.back();
   await app.seeRoute('Home');
@@ -176,7 +176,7 @@ flow('tells of an account whose wizard was left', {}, async ({ app, server, memb
   await app.open('HomeRegistrationNavigator');
   await toPlace(app, uniqueDigits());
   await toReview(app, member.regcode, 'Left');
-  await server.interceptNext({ path: registration, delay: 'released' });
+  await server.interceptNext({ path: registration, delay: 'untilReleased' });
   await app.press('Continue');
   for (const step of ['Answer', 'Placement', 'Login Password', 'Registration Code']) {
     await app.back();
@@ -252,7 +252,7 @@ flow('waits for a link, and keeps the last one', { width: 360 }, async ({ app, s
 
   await expect.poll(() => app.savedStore()).toContain(long);
   await app.reload();
-  await server.interceptNext({ path: referral, delay: 'released' });
+  await server.interceptNext({ path: referral, delay: 'untilReleased' });
   await app.open('ReferralNavigator');
   await app.see(`/${long}/684d3`);
   await server.releaseRequests();

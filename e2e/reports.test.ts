@@ -41,7 +41,7 @@ flow('forgets a page that a refresh overtakes', {}, async ({ app, server, member
   await server.runControl('report', { rows: rows(25) });
   const path = `getReport/${member.regcode}`;
   await server.interceptNext({ path, delay: 1 });
-  await server.interceptNext({ path, delay: 'released' });
+  await server.interceptNext({ path, delay: 'untilReleased' });
   await app.press('Reports');
   await app.see('T1');
   await app.pullToRefresh('T1');

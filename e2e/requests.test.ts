@@ -19,7 +19,7 @@ async function buy(app: App) {
 }
 
 flow('tells of a payment that outlived its login', {}, async ({ app, server, member }) => {
-  await server.interceptNext({ path: order, delay: 'released', body: { S: 1, TI: 'CV1' } });
+  await server.interceptNext({ path: order, delay: 'untilReleased', body: { S: 1, TI: 'CV1' } });
   await buy(app);
   await expect.poll(() => server.requests(order)).toHaveLength(1);
   await server.interceptNext({ path: '/user/details', body: { code: 410 } });
@@ -35,7 +35,11 @@ flow('tells of a payment that outlived its login', {}, async ({ app, server, mem
 });
 
 flow('buys again after a left purchase has failed', {}, async ({ app, server }) => {
-  await server.interceptNext({ path: order, delay: 'released', body: { S: 0, M: 'Sold out.' } });
+  await server.interceptNext({
+    path: order,
+    delay: 'untilReleased',
+    body: { S: 0, M: 'Sold out.' },
+  });
   await buy(app);
   await expect.poll(() => server.requests(order)).toHaveLength(1);
   await app.press('Back');
@@ -87,7 +91,7 @@ async function sendDollars(app: App) {
 }
 
 flow('shows a receipt without the code of another payment', checked, async ({ app, server }) => {
-  await server.interceptNext({ path: order, delay: 'released', body: { S: 1, TI: 'CV1' } });
+  await server.interceptNext({ path: order, delay: 'untilReleased', body: { S: 1, TI: 'CV1' } });
   await buy(app);
   await expect.poll(() => server.requests(order)).toHaveLength(1);
   await app.open('TabsWithDrawer');
@@ -127,7 +131,7 @@ flow('forgets a held password with its login', {}, async ({ app, server, member 
 
 flow('lets nobody leave by the second button while it pays', {}, async ({ app, server }) => {
   const path = 'transpass_validation';
-  await server.interceptNext({ path, delay: 'released', body: { code: 200 } });
+  await server.interceptNext({ path, delay: 'untilReleased', body: { code: 200 } });
   await app.open('HotelNavigator/HotelPayment', {
     postbooking: { client_reference: 'C1', pricing: { zumata: { value: 5, charge: 0 } } },
   });

@@ -79,7 +79,7 @@ flow('keeps what was typed when the registration is refused', loggedOut, async (
 flow('goes on with a new account although its page was left', loggedOut, async (window) => {
   const { app, server } = window;
   await fillIn(window, newName());
-  await server.interceptNext({ path: '/user/register', delay: 'released' });
+  await server.interceptNext({ path: '/user/register', delay: 'untilReleased' });
   await app.press('Register');
   await app.press('Sign In');
   await app.see('Login to your');

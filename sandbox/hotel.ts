@@ -35,10 +35,10 @@ import {
 /** The supplier sends its errors with HTTP status 200. */
 const supplierAction = <T extends Schema>(
   action: string,
-  takes: T,
+  schema: T,
   handle: (fields: SchemaValues<T>) => object,
 ) =>
-  gatewayAction('Rakuten', action, takes, (fields) => {
+  gatewayAction('Rakuten', action, schema, (fields) => {
     try {
       return { status: 200, body: handle(fields) };
     } catch (error) {

@@ -53,7 +53,7 @@ function faultOf({ given, service, isReal }, value) {
 /**
  * A build for real servers uses no values of the sample; its `faults` stop it, its `notes` don't.
  */
-function judge(sample, own) {
+function checkSettings(sample, own) {
   const settings = listSettings(sample);
   // One real address makes it a build for real servers, so that a mistake in another address stops
   // the build instead of using the sandbox.
@@ -88,7 +88,7 @@ const unfit =
 /** CORVANE_SETTINGS=sample ignores settings.json, as the tests need it. */
 function readSettings() {
   const hasOwn = process.env.CORVANE_SETTINGS !== 'sample' && existsSync(file('settings.json'));
-  const settings = judge(json('settings.sample.json'), hasOwn ? json('settings.json') : {});
+  const settings = checkSettings(json('settings.sample.json'), hasOwn ? json('settings.json') : {});
   const { faults } = settings;
   if (faults.length) stop([unfit, ...faults].join('\n  '));
   return settings;
@@ -120,4 +120,4 @@ ${lines.join('\n')}
   if (!existsSync(target) || readFileSync(target, 'utf8') !== text) writeFileSync(target, text);
 }
 
-module.exports = { judge, readSettings, writeSettings };
+module.exports = { checkSettings, readSettings, writeSettings };

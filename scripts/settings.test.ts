@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import sample from '../settings.sample.json';
-import { judge } from './settings.cjs';
+import { checkSettings } from './settings.cjs';
 
 const real = {
   jsonService: 'https://json.ph',
@@ -26,12 +26,12 @@ test.each([
   ['no scheme', { flags: 'flags.ph' }, ['flags must']],
   ['an address that the sample leaves empty', { truckPicture: 'http://a.ph/b' }, ['truckPicture']],
 ])('for real servers, %s', (_, own, faults) => {
-  const found = judge(sample, { ...real, ...own }).faults;
+  const found = checkSettings(sample, { ...real, ...own }).faults;
   expect(found).toEqual(faults.map((fault) => expect.stringContaining(fault)));
 });
 
 test('for real servers the sample gives nothing, and each loss is named', () => {
-  const { values, notes } = judge(sample, { ...real, ocbcAccount: '1', bdoAcount: '1' });
+  const { values, notes } = checkSettings(sample, { ...real, ocbcAccount: '1', bdoAcount: '1' });
   expect(values).toMatchObject({ ...real, bdoAccount: '', gateway: '', firestore: '' });
   expect(notes).toContain('nothing reads bdoAcount');
   expect(notes).toContain('bdoAccount is empty (cash-in by deposit)');
@@ -41,7 +41,7 @@ test('for real servers the sample gives nothing, and each loss is named', () => 
 
 test('a copy of the sample is built for the sandbox server', () => {
   const changed = { ...sample, sftpUser: 'ana', gateway: '' };
-  const { usesSandbox, values, faults, notes } = judge(sample, changed);
+  const { usesSandbox, values, faults, notes } = checkSettings(sample, changed);
   expect([usesSandbox, faults, notes]).toEqual([true, [], []]);
   expect(values).toMatchObject({ sftpUser: 'ana', gateway: sample.gateway });
 });

@@ -156,7 +156,7 @@ flow('keeps fields and plans when a voucher was not bought', options, async ({ a
 
   // The app is closed in the middle of a purchase.
   await fill();
-  await server.interceptNext({ path, delay: 'released', body: { S: 0, M: 'Too late.' } });
+  await server.interceptNext({ path, delay: 'untilReleased', body: { S: 0, M: 'Too late.' } });
   await confirmWithOtp(app, 'Confirm');
   await expect.poll(() => server.requests(path)).toHaveLength(2);
   await expectNoSecrets(app, otpInSavedStore);
@@ -179,8 +179,8 @@ flow('keeps fields and plans when a voucher was not bought', options, async ({ a
 flow('shows no plans of another market or tab', options, async ({ app, server }) => {
   const strays = { S: 1, P: [{ telcoid: '4', productname: 'Stray' }] };
   await server.interceptNext({ path: 'sgdLoad', body: strays });
-  await server.interceptNext({ path: 'uaeLoad', body: strays, delay: 'released' });
-  await server.interceptNext({ path: 'etisalat', delay: 'released' });
+  await server.interceptNext({ path: 'uaeLoad', body: strays, delay: 'untilReleased' });
+  await server.interceptNext({ path: 'etisalat', delay: 'untilReleased' });
   await app.press('Buy Load');
   for (const market of [/^SGD$/, /^UAE$/]) {
     await app.press(market);
@@ -198,7 +198,7 @@ flow('shows no plans of another market or tab', options, async ({ app, server })
   await app.open('BuyloadNavigator/Myr');
   await app.press(/Card Products/);
   await app.see('TALA20');
-  await server.interceptNext({ path, delay: 'released' });
+  await server.interceptNext({ path, delay: 'untilReleased' });
   await app.press('Satellite');
   await app.seeNot('TALA20');
   await app.press('Call Cards');

@@ -144,7 +144,7 @@ flow('asks for a code once more than 2000 were loaded', {}, async ({ app, server
 });
 
 flow('asks for a code when the total is not known', {}, async ({ app, server }) => {
-  await server.interceptNext({ path: total, delay: 'released' });
+  await server.interceptNext({ path: total, delay: 'untilReleased' });
   await server.interceptNext({ path: total, status: 503 });
   await fill(app);
   expect(await app.isEnabled('Confirm')).toBe(false);
@@ -231,7 +231,7 @@ flow(
 );
 
 flow('tells how a payment ended that was left', {}, async ({ app, server }) => {
-  await server.interceptNext({ path: order, delay: 'released' });
+  await server.interceptNext({ path: order, delay: 'untilReleased' });
   await fill(app);
   await app.press('Confirm');
   await expect.poll(() => server.requests(order)).toHaveLength(1);
@@ -251,7 +251,7 @@ flow('tells how a payment ended that was left', {}, async ({ app, server }) => {
   await app.see('Search services');
 
   // The receipt replaces the order even while another screen covers it.
-  await server.interceptNext({ path: order, delay: 'released' });
+  await server.interceptNext({ path: order, delay: 'untilReleased' });
   await fill(app);
   await app.press('Confirm');
   await app.open('MembersNavigator');
@@ -261,7 +261,7 @@ flow('tells how a payment ended that was left', {}, async ({ app, server }) => {
   await app.see('BUY LOAD REGULAR');
 
   // The app is closed before the reply arrives.
-  await server.interceptNext({ path: order, delay: 'released' });
+  await server.interceptNext({ path: order, delay: 'untilReleased' });
   await fill(app);
   await app.press('Confirm');
   await expect.poll(() => server.requests(order)).toHaveLength(3);
@@ -275,7 +275,11 @@ flow('tells how a payment ended that was left', {}, async ({ app, server }) => {
 
   // An unknown outcome blocks the next payment for three minutes, even after a restart.
   await app.advanceTime(180);
-  await server.interceptNext({ path: order, delay: 'released', body: { S: 0, M: 'Sold out.' } });
+  await server.interceptNext({
+    path: order,
+    delay: 'untilReleased',
+    body: { S: 0, M: 'Sold out.' },
+  });
   await fill(app);
   await app.press('Confirm');
   await app.back();

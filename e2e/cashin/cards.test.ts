@@ -67,7 +67,7 @@ flow('pays with a JCB card', {}, async (window) => {
   // A late reply to an earlier status check must not replace the newer status.
   await server.interceptNext({
     path: status,
-    delay: 'released',
+    delay: 'untilReleased',
     body: { data: { status: 'REQUIRES_ACTION' } },
   });
   await app.returnToForeground();
@@ -146,7 +146,7 @@ flow('pays no total but that of its own rates', {}, async ({ app, server }) => {
 
 flow('opens the payment page once its member is back', {}, async ({ app, server }) => {
   await toSummary(app);
-  await server.interceptNext({ path: pay, delay: 'released' });
+  await server.interceptNext({ path: pay, delay: 'untilReleased' });
   await app.press('Pay Now');
   await expect.poll(() => server.requests(pay)).toHaveLength(1);
   await app.goToBackground();

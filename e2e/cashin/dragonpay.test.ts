@@ -95,7 +95,7 @@ flow('needs a tracking number and a page that opens', {}, async ({ app, server }
   await expectAlert(app, 'Nothing has been paid for it.');
 
   await app.type('Transaction Password', 'Secret#1');
-  await server.interceptNext({ path: fund, delay: 'released' });
+  await server.interceptNext({ path: fund, delay: 'untilReleased' });
   await app.press('Submit');
   await completeOtp(app);
   await expect.poll(() => server.requests(fund)).toHaveLength(3);

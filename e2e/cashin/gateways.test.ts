@@ -57,7 +57,7 @@ flow('pays from an e-wallet within two minutes', {}, async (window) => {
   await app.seeNot('Transaction Expired');
 
   // The charge is sent only once, even if the member opens another screen meanwhile.
-  await server.interceptNext({ path: '/paynamics/wallet', delay: 'released' });
+  await server.interceptNext({ path: '/paynamics/wallet', delay: 'untilReleased' });
   await app.press('Submit');
   await app.open('BuyloadNavigator/Regular');
   await server.releaseRequests();

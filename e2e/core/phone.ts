@@ -50,7 +50,7 @@ export class PhoneApp implements App {
       latitude: latitude - y * degreesPerPoint,
       longitude: longitude + x * degreesPerPoint,
     };
-    await this.act(() => this.app.screen.tell(pin, 'DragEnd', { coordinate }));
+    await this.act(() => this.app.screen.emitEvent(pin, 'DragEnd', { coordinate }));
   }
 
   async inBrowser() {}
@@ -132,7 +132,7 @@ export class PhoneApp implements App {
 
   async pullToRefresh(text: TextMatch) {
     const list = await this.within(text, 'AndroidSwipeRefreshLayout');
-    await this.act(() => this.app.screen.tell(list, 'Refresh'));
+    await this.act(() => this.app.screen.emitEvent(list, 'Refresh'));
   }
 
   async scroll(text: TextMatch, points: number) {
@@ -239,7 +239,7 @@ export class PhoneApp implements App {
     const { dialog } = this.app.screen.front();
     await this.act(() => {
       if (this.dialog) return this.dialog.cancel && this.answer(({ cancel }) => cancel?.());
-      if (dialog) return this.app.screen.tell(dialog, 'RequestClose');
+      if (dialog) return this.app.screen.emitEvent(dialog, 'RequestClose');
       this.app.emit('hardwareBackPress', {});
     });
   }

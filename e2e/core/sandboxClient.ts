@@ -50,7 +50,7 @@ export class SandboxClient {
     return callControl('next', { of: this.visitor, ...fault });
   }
 
-  /** Sends the replies that `delay: 'released'` holds back. */
+  /** Sends the replies that `delay: 'untilReleased'` holds back. */
   releaseRequests() {
     return callControl('release', { of: this.visitor });
   }

@@ -28,7 +28,7 @@ flow('buys the codes that were checked', {}, async ({ app, server, member }) => 
   await app.see('PHP 800.00', 'PHP 650.00', 'One retailer account, with load', 'No records found.');
   await app.seeTimes(/^0$/, 2);
   await fillOrder(app, member.regcode);
-  await server.interceptNext({ path: check, delay: 'released' });
+  await server.interceptNext({ path: check, delay: 'untilReleased' });
   await app.press('Validate');
   await app.type('Quantity', '9');
   // Opening another screen during the check doesn't make a second check necessary.
@@ -92,7 +92,7 @@ flow('leads back to no codes that were paid for', {}, async ({ app, server, memb
   await fillOrder(app, member.regcode);
   await app.press('Validate');
   await app.type('Transaction Password', member.transpass);
-  await server.interceptNext({ path: purchase, delay: 'released' });
+  await server.interceptNext({ path: purchase, delay: 'untilReleased' });
   await app.press('Confirm');
   await expect.poll(() => server.requests(purchase)).toHaveLength(1);
   await app.open('MembersNavigator');

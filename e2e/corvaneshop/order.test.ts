@@ -22,7 +22,7 @@ flow('orders for pickup, follows the order and buys again', {}, async ({ app, se
   await pickUpAt(app, 'Quezon City');
   await app.see('2 ITEM(S)', 'FOR PICKUP', 'PHP 552.25');
   await app.screenshot('ticked');
-  await server.interceptNext({ path: productList, delay: 'released' });
+  await server.interceptNext({ path: productList, delay: 'untilReleased' });
   await app.press('Checkout');
   // The outlet can't be changed during the checkout.
   await app.press('FOR PICKUP');
@@ -207,7 +207,7 @@ flow(
     await app.seeNot('PHP 500.00');
 
     // A product that is added while the order is pending stays in the cart.
-    await server.interceptNext({ path: order, delay: 'released' });
+    await server.interceptNext({ path: order, delay: 'untilReleased' });
     await app.press('Checkout');
     await app.press('Place Order');
     await app.see('Do you want to send it again?');
@@ -243,7 +243,7 @@ flow(
     await app.press('Checkout');
     await app.see('Place Order', 'PHP 312.50');
 
-    await server.interceptNext({ path: order, delay: 'released' });
+    await server.interceptNext({ path: order, delay: 'untilReleased' });
     await app.press('Place Order');
     await expect.poll(() => sent(server)).toHaveLength(1);
     await app.open('TabsWithDrawer');
@@ -266,7 +266,7 @@ flow('orders nothing again that was accepted while it was closed', {}, async ({ 
   await fillCart(app, { [coffee]: 1 });
   await app.press(coffee);
   await pickUpAt(app, 'Makati');
-  await server.interceptNext({ path: order, delay: 'released' });
+  await server.interceptNext({ path: order, delay: 'untilReleased' });
   await app.press('Checkout');
   await app.press('Place Order');
   await expect.poll(() => sent(server)).toHaveLength(1);

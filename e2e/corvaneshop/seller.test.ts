@@ -211,7 +211,7 @@ flow('submits a product once, whatever is pressed meanwhile', {}, async ({ app, 
   await app.attach('Choose photo');
   await app.see('Remove Image');
   await fillProduct(app, 'Pandan Tray', `T${Date.now()}`);
-  await server.interceptNext({ path: upload, delay: 'released' });
+  await server.interceptNext({ path: upload, delay: 'untilReleased' });
   await app.press('Submit');
   await app.press('Submit');
   await expect.poll(() => server.requests(upload)).toHaveLength(1);

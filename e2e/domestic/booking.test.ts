@@ -161,7 +161,7 @@ flow('searches again when a fare is gone or the time is up', rich, async ({ app,
   await app.press('Confirm Payment');
   await dismissAlert(app, 'Invalid transaction password.');
   await app.type('Transaction Password', 'Secret#1');
-  await server.interceptNext({ path: booking, delay: 'released' });
+  await server.interceptNext({ path: booking, delay: 'untilReleased' });
   await app.press('Confirm Payment');
   await expect.poll(() => server.requests(booking)).toHaveLength(3);
   await app.advanceTime(180);

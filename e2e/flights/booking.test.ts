@@ -231,7 +231,7 @@ flow('books a changed fare only when agreed', {}, async ({ app, server }) => {
   await readyToPay(app);
 
   // Leaving before the new price arrives books nothing.
-  await server.interceptNext({ path: repricing, delay: 'released' });
+  await server.interceptNext({ path: repricing, delay: 'untilReleased' });
   await app.press('Confirm Payment');
   await expect.poll(() => server.requests(repricing)).toHaveLength(2);
   await app.back();
@@ -255,7 +255,7 @@ flow('books a changed fare only when agreed', {}, async ({ app, server }) => {
   });
   await app.press('Yes');
   await dismissAlert(app, 'The airline is busy.');
-  await server.interceptNext({ path: booking, delay: 'released' });
+  await server.interceptNext({ path: booking, delay: 'untilReleased' });
   await app.press('Confirm Payment');
   await expect.poll(() => server.requests(booking)).toHaveLength(2);
   await app.open('TabsWithDrawer');

@@ -58,7 +58,7 @@ flow('pays nothing after the code entry was closed', {}, async ({ app, server })
   await app.press('MOBILE');
   await app.see('Resend OTP (60s)');
   await app.advanceTime(20);
-  await server.interceptNext({ path: checks, delay: 'released' });
+  await server.interceptNext({ path: checks, delay: 'untilReleased' });
   await app.type('Code', '123456');
   await app.press('Submit Code');
   await app.back();

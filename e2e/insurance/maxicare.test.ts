@@ -51,7 +51,7 @@ flow('buys a health card', {}, async ({ app, server }) => {
 flow('orders no card without its own price', { width: 360 }, async ({ app, server }) => {
   await app.open('InsuranceNavigator/Maxicare');
   await app.press('Prima Silver');
-  await server.interceptNext({ path: details, delay: 'released' });
+  await server.interceptNext({ path: details, delay: 'untilReleased' });
   await app.press('Next');
   await app.type('First Name', 'Lito');
   expect(await app.isEnabled('Proceed')).toBe(false);

@@ -127,7 +127,7 @@ flow('converts income into wallet money', {}, async ({ app, server }) => {
   expect(await app.savedStore()).not.toContain('Secret#1');
 
   // When a payment in a closed dialog ends, the form that was opened meanwhile closes, too.
-  await server.interceptNext({ path: conversion, delay: 'released' });
+  await server.interceptNext({ path: conversion, delay: 'untilReleased' });
   await app.press('CorvanePay', 1);
   await review(app, '100');
   await app.press('Submit');

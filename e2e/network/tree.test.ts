@@ -169,7 +169,7 @@ flow('asks before it forgets a new member', { width: 360 }, async ({ app, server
   await app.seeField('Username', `new${digits}`);
 
   // A late reply to a cancelled step must not move the wizard on.
-  await server.interceptNext({ path: 'verify_usernamev2', delay: 'released' });
+  await server.interceptNext({ path: 'verify_usernamev2', delay: 'untilReleased' });
   await app.press('Next');
   await app.press('Cancel');
   await app.see(question);

@@ -85,7 +85,7 @@ flow('shows what became of a voucher whose screen was left', {}, async ({ app, s
   await app.open('NetworkNavigator/MyVouchers');
   await app.press('Claim', 1);
   await app.see('Select a product to claim with this voucher.');
-  await server.interceptNext({ path: '/voucher/claim', delay: 'released' });
+  await server.interceptNext({ path: '/voucher/claim', delay: 'untilReleased' });
   await app.press('Claim', 1);
   await app.press('Yes');
   await expect.poll(() => server.requests('/voucher/claim')).toHaveLength(1);
@@ -96,7 +96,7 @@ flow('shows what became of a voucher whose screen was left', {}, async ({ app, s
   await dismissAlert(app, 'Claimed Successfully!');
   await app.see('READY FOR PICKUP');
 
-  await server.interceptNext({ path: '/voucher/convert-to-points', delay: 'released' });
+  await server.interceptNext({ path: '/voucher/convert-to-points', delay: 'untilReleased' });
   await app.press('Convert to Points');
   await app.press('Yes');
   await expect.poll(() => server.requests('/voucher/convert-to-points')).toHaveLength(1);

@@ -71,7 +71,7 @@ flow('credits an e-wallet within its limits', {}, async ({ app, server }) => {
   await dismissAlert(app, 'The amount must be between 1 and 50,000.');
   await app.type('Amount', '1,000');
   // A late quote opens the summary, but never pulls the member out of another feature.
-  await server.interceptNext({ path: quote, delay: 'released' });
+  await server.interceptNext({ path: quote, delay: 'untilReleased' });
   await app.press('Confirm');
   await app.open('BuyloadNavigator/Regular');
   await server.releaseRequests();

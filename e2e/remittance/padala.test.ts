@@ -63,7 +63,7 @@ flow(
     await server.interceptNext(refusalReply(payout, 'The office is closed.'));
     await app.press('Confirm Payout');
     await dismissAlert(app, 'The office is closed.');
-    await server.interceptNext({ path: payout, delay: 'released' });
+    await server.interceptNext({ path: payout, delay: 'untilReleased' });
     await app.pressTwice('Confirm Payout');
     await expect.poll(() => server.requests(payout)).toHaveLength(2);
     await app.press('Back');

@@ -140,7 +140,11 @@ flow('a further ID of the sender waits for approval', {}, async ({ app, server }
   await toIds(app);
   // A chosen type is cleared if the refreshed list lacks it.
   await expect.poll(() => server.requests(askTypes)).toHaveLength(1);
-  await server.interceptNext({ path: askTypes, body: { S: 1, T_DATA: [] }, delay: 'released' });
+  await server.interceptNext({
+    path: askTypes,
+    body: { S: 1, T_DATA: [] },
+    delay: 'untilReleased',
+  });
   await app.press('Upload ID');
   await app.choose('ID Type', 'SECONDARY');
   await app.choose('SECONDARY ID', 'TIN ID');

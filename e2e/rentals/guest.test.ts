@@ -160,7 +160,7 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await bookRoom(2);
   await app.seeRoute('CreditCard');
   await fillCard(app);
-  await server.interceptNext({ path: register, delay: 'released' });
+  await server.interceptNext({ path: register, delay: 'untilReleased' });
   await app.press('Pay Now');
 
   await app.open('AirBnbNavigator/History');
@@ -212,7 +212,7 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await app.press('Use Another Card');
   await app.press('Yes');
   await fillCard(app);
-  await server.interceptNext({ path: pay, delay: 'released' });
+  await server.interceptNext({ path: pay, delay: 'untilReleased' });
   await app.press('Pay Now');
   await expect.poll(() => server.requests(pay)).toHaveLength(3);
   await logOut();
@@ -235,7 +235,7 @@ flow('a booking that was left leads back to the tiles', {}, async (window) => {
     await app.see('Booking Summary');
   };
   await toSummary();
-  await server.interceptNext({ path: book, delay: 'released' });
+  await server.interceptNext({ path: book, delay: 'untilReleased' });
   await app.press('Book Now');
   await app.back();
   await app.press('Select', 1);

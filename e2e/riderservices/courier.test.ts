@@ -24,7 +24,7 @@ async function requestsTo(server: SandboxClient, ...paths: string[]) {
 }
 
 /** Chooses the address of a stop; stop 0 is the pickup. */
-async function find(app: App, stop: number, name: string) {
+async function chooseAddress(app: App, stop: number, name: string) {
   const address = new RegExp(`^${name}.*Philippines$`);
   await app.press(stop ? `Drop Off ${stop}` : 'Pick Up');
   await app.type(/^Search (Pick|Drop)/, name);
@@ -56,7 +56,7 @@ async function toSummary(app: App) {
   await app.press('Courier');
   await describeItem(app);
   for (const [stop, name] of ['Rizal Park', 'Ortigas'].entries()) {
-    await find(app, stop, name);
+    await chooseAddress(app, stop, name);
     await contact(app, stop);
   }
   await app.press('Continue');
@@ -75,8 +75,8 @@ flow('books a rider and follows him', {}, async ({ app, server, member }) => {
   await app.press('Courier');
   await app.see('Corvane Courier', 'SELECTED');
   await describeItem(app);
-  await find(app, 0, 'Rizal Park');
-  await find(app, 1, 'Ortigas');
+  await chooseAddress(app, 0, 'Rizal Park');
+  await chooseAddress(app, 1, 'Ortigas');
   await app.press('+ Add Drop Off');
   await app.press('Drop Off 2');
   await app.drag('Drag me!', { x: 40, y: 60 });
@@ -144,11 +144,11 @@ flow('says what is wrong with the form', { position: false }, async ({ app, serv
   await app.press('Courier');
   await dismissAlert(app, 'Permission Denied');
   await refuses("Please input valid pick up address'");
-  await find(app, 0, 'Rizal Park');
+  await chooseAddress(app, 0, 'Rizal Park');
   await contact(app, 0, '0917123456');
   await refuses('Pickup Contact number should be a valid 11-digit number');
   await contact(app, 0);
-  await find(app, 1, 'Burnham');
+  await chooseAddress(app, 1, 'Burnham');
   await contact(app, 1);
   await app.press('+ Add Drop Off');
   await refuses('Notice', 'Please input a valid Drop Off Address (2)');
@@ -163,7 +163,7 @@ flow('says what is wrong with the form', { position: false }, async ({ app, serv
   await app.seeNot('This field is required.');
 
   // A pin in the bay has no address, so the old address is cleared.
-  await find(app, 1, 'Manila Bay');
+  await chooseAddress(app, 1, 'Manila Bay');
   await app.press('Drop Off 1');
   await app.drag('Drag me!', { x: 30, y: 30 });
   await app.seeField(/^Search Drop/, '');
@@ -174,7 +174,7 @@ flow('says what is wrong with the form', { position: false }, async ({ app, serv
 flow('gives a late address to its own stop', { width: 360 }, async ({ app, server }) => {
   const drop = async (stop: number) => {
     await app.press(`Drop Off ${stop}`);
-    await server.interceptNext({ path: geocode, delay: 'released' });
+    await server.interceptNext({ path: geocode, delay: 'untilReleased' });
     const before = await count(server, geocode);
     await app.drag('Drag me!', { x: 20 * stop, y: 40 });
     await expect.poll(() => count(server, geocode)).toBe(before + 1);
@@ -183,7 +183,7 @@ flow('gives a late address to its own stop', { width: 360 }, async ({ app, serve
   await app.press('Courier');
   for (const _ of [2, 3, 4]) await app.press('+ Add Drop Off');
   for (const stop of [1, 2, 4]) await drop(stop);
-  await find(app, 2, 'Ninoy');
+  await chooseAddress(app, 2, 'Ninoy');
   await app.press('- Remove Drop Off');
   await app.press('+ Add Drop Off');
   await server.releaseRequests();
@@ -191,15 +191,15 @@ flow('gives a late address to its own stop', { width: 360 }, async ({ app, serve
   await app.seeTimes('Select Drop Off Location', 2);
 
   // If the coordinates of a place arrive late, they don't replace a place that was chosen since.
-  await server.interceptNext({ path: '/details/json', delay: 'released' });
+  await server.interceptNext({ path: '/details/json', delay: 'untilReleased' });
   await app.press('Pick Up');
   await app.type(/^Search Pick/, 'Burnham');
   await app.press(/^Burnham.*Philippines$/);
   await app.press('Dismiss');
-  await find(app, 0, 'University');
+  await chooseAddress(app, 0, 'University');
   await server.releaseRequests();
-  await find(app, 3, 'Quezon Memorial');
-  await find(app, 4, 'Bonifacio');
+  await chooseAddress(app, 3, 'Quezon Memorial');
+  await chooseAddress(app, 4, 'Bonifacio');
   for (const stop of [4, 3, 0, 1, 2]) await contact(app, stop);
   await app.screenshot('four drop-offs');
   await app.inBrowser((page) => page.getByText('OksXpress').scrollIntoViewIfNeeded());
@@ -271,7 +271,7 @@ async function cancel(app: App, ...answer: string[]) {
 }
 
 flow('leaves no rider without a record', {}, async ({ app, server }) => {
-  async function anew() {
+  async function startAgain() {
     await app.back();
     await app.seeRoute('SelectCourier');
     await app.back();
@@ -281,7 +281,7 @@ flow('leaves no rider without a record', {}, async ({ app, server }) => {
   }
   await toSummary(app);
   await server.interceptNext({ path: record, ...refusedRecord });
-  await server.interceptNext({ path: actions, delay: 'released' });
+  await server.interceptNext({ path: actions, delay: 'untilReleased' });
   await app.press('Proceed');
   await dismissAlert(app, 'Notice', 'Error Adding to General Reports');
   await expect.poll(() => count(server, actions)).toBe(1);
@@ -296,7 +296,7 @@ flow('leaves no rider without a record', {}, async ({ app, server }) => {
   expect(await count(server, cancelRecord)).toBe(0);
 
   // The record is saved, but its reply is lost, and so is the reply to the cancellation.
-  await anew();
+  await startAgain();
   await server.interceptNext({ path: record, drop: 'reply' });
   await app.press('Proceed');
   await app.see('Cancel Booking');
@@ -344,7 +344,7 @@ flow('books no second rider beside one without a record', {}, async ({ app, serv
   expect(await count(server, cancelRecord)).toBe(0);
 
   await toSummary(app);
-  await server.interceptNext({ path: book, delay: 'released' });
+  await server.interceptNext({ path: book, delay: 'untilReleased' });
   await app.press('Proceed');
   await expect.poll(() => count(server, book)).toBe(3);
   await app.back();
@@ -366,7 +366,7 @@ flow('books no second rider beside one without a record', {}, async ({ app, serv
 flow('takes no money for a rider who is called off', {}, async ({ app, server }) => {
   await halfBook(app, server);
   await app.type('Transaction Password', 'Secret#1');
-  await server.interceptNext({ path: history, delay: 'released' });
+  await server.interceptNext({ path: history, delay: 'untilReleased' });
   await app.press('Proceed');
   await expect.poll(() => count(server, history)).toBe(1);
   await app.back();
@@ -392,7 +392,7 @@ flow('takes no money for a rider who is called off', {}, async ({ app, server })
 
 flow('knows a rider whose answer came late', {}, async ({ app, server }) => {
   await toSummary(app);
-  await server.interceptNext({ path: book, delay: 'released' });
+  await server.interceptNext({ path: book, delay: 'untilReleased' });
   await app.press('Proceed');
   await expect.poll(() => count(server, book)).toBe(1);
   await app.advanceTime(180);
@@ -409,7 +409,7 @@ flow('knows a rider whose answer came late', {}, async ({ app, server }) => {
 flow('keeps the history up to date', {}, async ({ app, server }) => {
   const add = (status: string, more = {}) =>
     server.runControl<{ orderid: string }>('courier', { courier: 'Lalamove', status, with: more });
-  await server.interceptNext({ path: history, status: 500, delay: 'released' });
+  await server.interceptNext({ path: history, status: 500, delay: 'untilReleased' });
   await app.press('Courier History');
   await expect.poll(() => count(server, history)).toBe(1);
   expect(await readsWithin(app, server, 5)).toBe(0);

@@ -216,7 +216,7 @@ for (const [tile, button, done] of [
     await app.press(tile);
     await lookUp(app, 'CEB000001');
     await app.type('Transaction Password', 'Secret#1');
-    await server.interceptNext({ path: '_remittance_transaction', delay: 'released' });
+    await server.interceptNext({ path: '_remittance_transaction', delay: 'untilReleased' });
     await app.press(button);
     await lookUp(app, 'CEB9');
     await app.see('Reference number not found.');

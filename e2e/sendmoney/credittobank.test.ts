@@ -119,7 +119,7 @@ flow('gives a bank of the special group a new ID', farWest, async ({ app, server
 
   await app.choose('Primary ID', /^UMID/);
   await app.screenshot('special bank');
-  await server.interceptNext({ path: 'remittance_send_sec_bank', delay: 'released' });
+  await server.interceptNext({ path: 'remittance_send_sec_bank', delay: 'untilReleased' });
   await confirmWithOtp(app, 'Next');
   // The dialog for new IDs would stay open over the summary.
   await expect.poll(() => app.isEnabled('Add New ID')).toBe(false);

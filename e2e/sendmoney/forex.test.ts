@@ -60,7 +60,7 @@ for (const [tile, method, currency, name, tag, asksSms, left] of [
     await app.press(tile);
     await fill(app, { RegCode: regcode, Amount: '250.75', 'Transaction Password': 'Secret#1' });
 
-    await server.interceptNext({ path, delay: 'released' });
+    await server.interceptNext({ path, delay: 'untilReleased' });
     await app.pressTwice('Next');
     if (asksSms) await submitOtp(app);
     await expect.poll(() => server.requests(path)).toHaveLength(1);

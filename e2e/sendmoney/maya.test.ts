@@ -140,7 +140,7 @@ flow('finds a held Maya transfer by its number', {}, async ({ app, server }) => 
 flow('ends a Maya transfer whose summary was covered or left', {}, async ({ app, server }) => {
   await toAmount(app);
   await toSummary(app, '100');
-  await server.interceptNext({ path: submit, delay: 'released' });
+  await server.interceptNext({ path: submit, delay: 'untilReleased' });
   await app.press('Submit');
   await expect.poll(() => server.requests(submit)).toHaveLength(1);
   await app.open('SendMoneyNavigator/CheckStatus');
@@ -155,7 +155,7 @@ flow('ends a Maya transfer whose summary was covered or left', {}, async ({ app,
 
   await toAmount(app);
   await toSummary(app, '6000');
-  await server.interceptNext({ path: submit, delay: 'released' });
+  await server.interceptNext({ path: submit, delay: 'untilReleased' });
   await app.press('Submit');
   await expect.poll(() => server.requests(submit)).toHaveLength(2);
   await app.back();

@@ -39,7 +39,7 @@ flow('sends to a member', { member: { wallets: { Wallet: 255.5 } } }, async (sen
   await expectNoSecrets(app);
 
   // The new balance comes from the transfer's reply, so these requests may be late.
-  await server.interceptNext({ path: '/user/details', delay: 'released', times: 5 });
+  await server.interceptNext({ path: '/user/details', delay: 'untilReleased', times: 5 });
   await confirmWithOtp(app, send);
   await app.see('Sucessfully sent!!', 'Jose ramos', regcode, 'PHP 250.50', 'PHP 255.50');
   const number = (await server.member()).report[0]?.trackingNumber;
@@ -100,7 +100,7 @@ flow('opens no confirmation without a good check', {}, async ({ app, server }) =
   }
 
   // A late reply never pulls the member out of another feature.
-  await server.interceptNext({ path: create, delay: 'released' });
+  await server.interceptNext({ path: create, delay: 'untilReleased' });
   await check(app, regcode, '10');
   await app.open('BuyloadNavigator/Regular');
   await server.releaseRequests();
@@ -148,7 +148,7 @@ flow('keeps the summary of a transfer that was not made', {}, async ({ app, serv
   await app.press('Next');
 
   // Checking the transfer again doesn't make it a new payment.
-  await server.interceptNext({ path: execute, delay: 'released' });
+  await server.interceptNext({ path: execute, delay: 'untilReleased' });
   await confirmWithOtp(app, send);
   await expect.poll(() => server.requests(execute)).toHaveLength(3);
   await app.press('Back');

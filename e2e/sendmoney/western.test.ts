@@ -156,7 +156,7 @@ flow('sends by Western Union with a new ID', guarded, async ({ app, server }) =>
   await pay(app);
   await dismissAlert(app, 'The partner is offline.');
   await app.seeField('Transaction Password', 'Secret#1');
-  await server.interceptNext({ path: send, delay: 'released' });
+  await server.interceptNext({ path: send, delay: 'untilReleased' });
   await app.press('Confirm Payment');
   await expect.poll(() => server.requests(send)).toHaveLength(2);
   await app.back();

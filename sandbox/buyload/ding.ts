@@ -55,7 +55,7 @@ const plansOf = ({ code, currency }: Operator) =>
     },
   }));
 
-const wares = operators.flatMap((operator) =>
+const products = operators.flatMap((operator) =>
   plansOf(operator).map((plan) => ({ operator, plan })),
 );
 
@@ -119,7 +119,7 @@ export default [
       },
     },
     ({ member, body }) => {
-      const { operator } = findProduct(wares, body, ({ operator, plan }) => ({
+      const { operator } = findProduct(products, body, ({ operator, plan }) => ({
         operator: operator.name,
         plancode: plan.DefaultDisplayText,
         skucode: plan.SkuCode,

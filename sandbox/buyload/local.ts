@@ -107,7 +107,7 @@ function sell(member: Member, pesos: number) {
     type: 'buy load',
     wallet: 'Load Wallet',
     amount: pesos * 100,
-    code: needsCode || hasCode ? purpose : undefined,
+    otpPurpose: needsCode || hasCode ? purpose : undefined,
   });
   return { TI: trackingNumber };
 }

@@ -48,11 +48,11 @@ const anypay = (
   discount,
 }));
 
-const catalogue = (aggregator: string, wares: { category: string }[]) =>
+const catalogue = (aggregator: string, products: { category: string }[]) =>
   mobileAction(
     `kzr_buyload_api/${aggregator}_fetch_products`,
-    { schema: { category: oneOf(...new Set(wares.map(({ category }) => category))) } },
-    ({ body }) => ({ D: wares.filter(({ category }) => category === body.category) }),
+    { schema: { category: oneOf(...new Set(products.map(({ category }) => category))) } },
+    ({ body }) => ({ D: products.filter(({ category }) => category === body.category) }),
   );
 
 const purchase = { operator: text, plancode: text, debited_amount: number, ip_address: ipAddress };

@@ -4,21 +4,26 @@ import { refuse } from '../core/refusal.ts';
 import { money } from '../core/validators.ts';
 
 /** Finds the product whose fields all match the request, and refuses if there is none. */
-export function findProduct<Ware>(
-  wares: Ware[],
+export function findProduct<Product>(
+  products: Product[],
   asked: object,
-  toRequestFields: (ware: Ware) => object,
-): Ware {
+  toRequestFields: (product: Product) => object,
+): Product {
   const fits = ([name, value]: [string, unknown]) =>
     String((asked as Record<string, unknown>)[name]) === String(value);
-  const ware = wares.find((each) => Object.entries(toRequestFields(each)).every(fits));
-  return ware ?? refuse('This plan is not for sale.');
+  const product = products.find((each) => Object.entries(toRequestFields(each)).every(fits));
+  return product ?? refuse('This plan is not for sale.');
 }
 
 export const loadOtpPurpose = 'bills payment';
 
 /** The price is in the wallet's currency. Load abroad does not count towards the daily total. */
-export function sell(member: Member, wallet: WalletName, price: string | number, code?: string) {
-  const line = debit(member, { type: 'buy load abroad', wallet, amount: money(price), code });
+export function sell(
+  member: Member,
+  wallet: WalletName,
+  price: string | number,
+  otpPurpose?: string,
+) {
+  const line = debit(member, { type: 'buy load abroad', wallet, amount: money(price), otpPurpose });
   return { TN: line.trackingNumber };
 }

@@ -58,8 +58,8 @@ function checkSlips(name: string, value: unknown) {
 
 const tenMegabytes = 10 * 1024 * 1024;
 
-/** `verbatim` also accepts texts like "undefined", which members may write in the chat. */
-export async function readBody(request: IncomingMessage, verbatim = false): Promise<Fields> {
+/** `allowsAnyText` also accepts texts like "undefined", which members may write in the chat. */
+export async function readBody(request: IncomingMessage, allowsAnyText = false): Promise<Fields> {
   const chunks: Buffer[] = [];
   let size = 0;
   for await (const chunk of request) {
@@ -74,6 +74,6 @@ export async function readBody(request: IncomingMessage, verbatim = false): Prom
     : type.startsWith('application/x-www-form-urlencoded')
       ? readForm(bytes.toString())
       : readJson(bytes.toString());
-  if (!verbatim) for (const [name, value] of Object.entries(fields)) checkSlips(name, value);
+  if (!allowsAnyText) for (const [name, value] of Object.entries(fields)) checkSlips(name, value);
   return fields;
 }

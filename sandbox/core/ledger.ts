@@ -48,11 +48,11 @@ function book(member: Member, order: Order, change: number) {
 }
 
 /**
- * Takes amount and charge out of a wallet. `code` is the purpose of the OTP that the payment uses
- * up; `codeId` is the OTP's id, if the request has it.
+ * Takes amount and charge out of a wallet. With `otpPurpose`, the payment uses up a verified OTP
+ * that was sent for this purpose.
  */
-export function debit(member: Member, order: Order & { code?: string; codeId?: string }) {
-  if (order.code) consumeOtp(member.regcode, order.code, order.codeId);
+export function debit(member: Member, order: Order & { otpPurpose?: string }) {
+  if (order.otpPurpose) consumeOtp(member.regcode, order.otpPurpose);
   return book(member, order, -(order.amount + (order.charge ?? 0)));
 }
 

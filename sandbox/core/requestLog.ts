@@ -39,7 +39,7 @@ export type Fault = {
   status?: number;
   body?: unknown;
   /** Milliseconds before the request is handled, or until the test releases it. */
-  delay?: number | 'released';
+  delay?: number | 'untilReleased';
   /** Breaks the connection before the request is handled, or after that but without a reply. */
   drop?: 'request' | 'reply';
 };

@@ -99,8 +99,8 @@ export async function handleRequest(
   const { url = '/', headers } = request;
   const method = request.method === 'HEAD' ? 'GET' : String(request.method);
   const isPortal = url.startsWith('/webportal?');
-  const [place = '/', query = ''] = isPortal ? [url] : url.split('?');
-  const path = place.replace(/\/{2,}/g, '/');
+  const [rawPath = '/', query = ''] = isPortal ? [url] : url.split('?');
+  const path = rawPath.replace(/\/{2,}/g, '/');
   const found = find(method, path);
   if (!found && method === 'GET') return false;
 
@@ -113,7 +113,7 @@ export async function handleRequest(
     const names = namesOf(headers, fields);
     const logged = isControl(path) ? undefined : logRequest({ names, method, path, fields });
     const fault = isControl(path) ? {} : takeFault(names, path);
-    if (fault.delay === 'released') await untilReleased(fault.name ?? '');
+    if (fault.delay === 'untilReleased') await untilReleased(fault.name ?? '');
     else if (fault.delay) await sleep(fault.delay);
     if (fault.drop === 'request') return breakOff(response);
 

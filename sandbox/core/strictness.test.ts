@@ -118,7 +118,7 @@ test('a code pays once, for its member and purpose; a refusal leaves no trace', 
   const headers = { regcode, skt: token };
   const buy = (amount: number, purpose = 'bills payment', fails = false) =>
     jsonPost('/buy', {}, () => {
-      const line = debit(member, { type: 'Load', amount, charge: 100, code: purpose });
+      const line = debit(member, { type: 'Load', amount, charge: 100, otpPurpose: purpose });
       return fails ? refuse('Sold out.') : line;
     });
   const { id } = sendOtp(regcode, 'bills payment');

@@ -92,11 +92,11 @@ export const optional =
     value === undefined || value === null || value === '' ? undefined : kind(value, member);
 
 export const object =
-  <T extends Schema>(takes: T): Validator<SchemaValues<T>> =>
+  <T extends Schema>(schema: T): Validator<SchemaValues<T>> =>
   (value, member) => {
     must(typeof value === 'object' && value !== null, 'must be a record');
     const given = value as Record<string, unknown>;
-    const read = Object.entries(takes).map(([name, kind]) => [name, kind(given[name], member)]);
+    const read = Object.entries(schema).map(([name, kind]) => [name, kind(given[name], member)]);
     return Object.fromEntries(read);
   };
 

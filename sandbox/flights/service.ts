@@ -143,9 +143,9 @@ export default [
     via('get_rates'),
     { schema: { ...withSession, activeFlight: bookingFields.activeFlight } },
     ({ member, body }) => {
-      const reach = reachOf(body.activeFlight === 'Domestic');
-      const totalCharge = formatPesos(serviceCharges[reach]);
-      return [{ totalCharge, markup: markupOf(member)[reach] / 100 }];
+      const scope = reachOf(body.activeFlight === 'Domestic');
+      const totalCharge = formatPesos(serviceCharges[scope]);
+      return [{ totalCharge, markup: markupOf(member)[scope] / 100 }];
     },
   ),
 
@@ -207,10 +207,10 @@ export default [
     const itinerary = pricedAs(member, itinKey);
     const { offers, fare, pictures } = itinerary;
     const [{ search }] = offers;
-    const reach = reachOf(isDomestic(search));
-    const markup = markupOf(member)[reach];
+    const scope = reachOf(isDomestic(search));
+    const markup = markupOf(member)[scope];
     const baggage = baggageFeeOf(travellers, offers);
-    const charge = serviceCharges[reach];
+    const charge = serviceCharges[scope];
 
     const must = (what: string, said: unknown, known: unknown) =>
       isDeepStrictEqual(said, known) || refuse(`The booking names other ${what}.`);
@@ -251,7 +251,7 @@ export default [
       contact: deliveryData,
       travellers,
     });
-    keepReceipt(reach, trackingno, {
+    keepReceipt(scope, trackingno, {
       Route: `${trip.origin} – ${trip.destination}`,
       Passengers: travellers.map((each) => `${each.firstName} ${each.lastName}`).join(', '),
       Total: `PHP ${(line.amount + line.charge).toFixed(2)}`,

@@ -84,7 +84,7 @@ export default [
       const { prices, isSlow } = policyOf(body.optionId);
       const price =
         prices[Number(body.coverage) - 1] ?? refuse('This policy has no such coverage.');
-      debit(member, { type: 'insurance', amount: price * 100, code: 'bills payment' });
+      debit(member, { type: 'insurance', amount: price * 100, otpPurpose: 'bills payment' });
       return isSlow ? { S: 0, M: 'Transaction Pending, Please call Technical Support.' } : {};
     },
   ),

@@ -111,7 +111,7 @@ export default [
         type: 'insurance',
         amount: (premium - (hasRates ? terms.discount : 0)) * 100,
         charge: charge * 100,
-        code: 'bills payment',
+        otpPurpose: 'bills payment',
       });
       return {
         status: 'SUCCESS',

@@ -94,7 +94,8 @@ export default [
         refuse('This product is not for sale.');
       const amount = Number(card.price) * 100;
       return {
-        TN: debit(member, { type: 'insurance', amount, code: 'bills payment' }).trackingNumber,
+        TN: debit(member, { type: 'insurance', amount, otpPurpose: 'bills payment' })
+          .trackingNumber,
       };
     },
   ),

@@ -45,7 +45,7 @@ const payment: ReturnType<typeof jsonPost> = jsonPost(
       type: 'bills payment',
       amount: moneyInput(sent.amount),
       charge: transFee * 100,
-      code: 'bills payment',
+      otpPurpose: 'bills payment',
     });
     return { TN: trackingNumber, EC: balanceAfter };
   },

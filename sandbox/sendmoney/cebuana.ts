@@ -213,7 +213,7 @@ export default [
         type: 'cebuana send',
         amount,
         charge: chargeFor(amount),
-        code: 'bills payment',
+        otpPurpose: 'bills payment',
       });
       const RF = `CEB${String(sends.length + 1).padStart(6, '0')}`;
       const isOnHold = amount > holdAbove;

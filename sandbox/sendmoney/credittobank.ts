@@ -82,7 +82,7 @@ function confirm(member: Member, body: SchemaValues<typeof confirmation>, isSpec
     amount,
     charge: charge - commission,
     trackingNumber: transno,
-    code: 'bills payment',
+    otpPurpose: 'bills payment',
   });
   quoted.paid = true;
   return {};

@@ -8,16 +8,16 @@ import { spendSmsCheck } from '../shared/transactionOtp.ts';
 const services = {
   GCASH: {
     fields: [/^09\d{9}$/, /\S/],
-    takes: (amount: number) => amount % 100 === 0 && amount <= 40_000_00,
+    isAmountAllowed: (amount: number) => amount % 100 === 0 && amount <= 40_000_00,
     charge: 15_00,
-    code: 'bills payment',
+    otpPurpose: 'bills payment',
     screen: 'SendToGCashConfirmation',
   },
   PAYMAYA: {
     fields: [/^[\da-zñ]{1,7}$/i, /^09\d{9}$/],
-    takes: (amount: number) => amount <= 50_000_00,
+    isAmountAllowed: (amount: number) => amount <= 50_000_00,
     charge: 20_10,
-    code: undefined,
+    otpPurpose: undefined,
     screen: 'SendToPayMayaConfirmation',
   },
 } as const;
@@ -31,9 +31,9 @@ const order = {
 };
 
 function serviceOf({ service, first_field, second_field, amount }: SchemaValues<typeof order>) {
-  const { fields, takes } = services[service];
+  const { fields, isAmountAllowed } = services[service];
   if (!fields[0].test(first_field) || !fields[1].test(second_field)) refuse('Invalid account.');
-  if (amount < 100_00 || !takes(amount)) refuse('Invalid amount.');
+  if (amount < 100_00 || !isAmountAllowed(amount)) refuse('Invalid amount.');
   return services[service];
 }
 
@@ -52,12 +52,12 @@ export default [
     'kzr_wenzo_ecpay/transact_wenzo',
     { sign: 'transaction', schema: { ...order, total: money } },
     ({ member, body }) => {
-      const { charge, code } = serviceOf(body);
+      const { charge, otpPurpose } = serviceOf(body);
       const { service, amount, total } = body;
       if (total !== amount + charge) refuse('The total is not the amount and its charge.');
       spendSmsCheck(member);
       const type = `send to ${service.toLowerCase()}`;
-      return { TN: debit(member, { type, amount, charge, code }).trackingNumber };
+      return { TN: debit(member, { type, amount, charge, otpPurpose }).trackingNumber };
     },
   ),
 ];

@@ -126,7 +126,7 @@ export default [
       const { trackingNumber } = debit(member, {
         type,
         amount: body.amount,
-        code: 'bills payment',
+        otpPurpose: 'bills payment',
       });
       credit(member, { type, amount: centsOf(body), wallet: body.currency, trackingNumber });
       return { M: 'Conversion successful.', TN: trackingNumber };

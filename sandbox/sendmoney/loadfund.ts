@@ -12,7 +12,7 @@ export default [
       if (body.amount < 1) refuse('Invalid amount.');
       const order = { type: 'convert to load fund', amount: money(body.amount) };
       spendSmsCheck(member);
-      const { trackingNumber } = debit(member, { ...order, code: 'bills payment' });
+      const { trackingNumber } = debit(member, { ...order, otpPurpose: 'bills payment' });
       credit(member, { ...order, type: 'load fund', wallet: 'Load Wallet' });
       return { TN: trackingNumber };
     },

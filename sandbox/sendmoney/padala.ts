@@ -50,7 +50,7 @@ export default [
         type: 'corvane padala',
         amount,
         charge: charge - commission,
-        code: 'bills payment',
+        otpPurpose: 'bills payment',
       });
       quotesOf(member).delete(amount);
       return { TN: trackingNumber };

@@ -65,7 +65,7 @@ export default [
         type: 'tolvo cash in',
         amount: amount * 100,
         charge: (transactionFee + channelFee) * 100,
-        code: 'bills payment',
+        otpPurpose: 'bills payment',
       });
       paid.add(referenceID);
       return { T: trackingNumber };

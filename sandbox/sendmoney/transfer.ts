@@ -73,7 +73,12 @@ export default [
       if (!isDeepStrictEqual(asked, checked)) refuse('This is not the transfer that was checked.');
 
       const order = { amount, trackingNumber: trackingno };
-      const sent = debit(member, { ...order, type: 'send money', charge, code: 'bills payment' });
+      const sent = debit(member, {
+        ...order,
+        type: 'send money',
+        charge,
+        otpPurpose: 'bills payment',
+      });
       credit(receiver, { ...order, type: 'receive money' });
       waiting.delete(trackingno);
       return rawReply({ code: 200, message: 'Success', balanceAfterSender: sent.balanceAfter });

@@ -49,7 +49,7 @@ export default [
       },
     },
     ({ body: { of: name, times = 1, delay, ...fault } }) =>
-      addFault({ name, times, delay: delay as number | 'released' | undefined, ...fault }),
+      addFault({ name, times, delay: delay as number | 'untilReleased' | undefined, ...fault }),
   ),
   testControl('release', { isPublic: true, schema: { of: text } }, ({ body }) => ({
     released: release(body.of),

@@ -126,7 +126,7 @@ export function launch(phone) {
   const webViews = createWebViews(app);
   const screen = createScreen(app, {
     RNCWebView: webViews.view,
-    RNMapsMapView: createMaps(app, (view) => screen.tell(view, 'MapReady')),
+    RNMapsMapView: createMaps(app, (view) => screen.emitEvent(view, 'MapReady')),
   });
   const running = Object.assign(app, { screen, webViews });
 

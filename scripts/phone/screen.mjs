@@ -32,7 +32,7 @@ export function createScreen({ width, fault, later, own }, kinds) {
   let changes = 0;
   const offsets = new Map();
 
-  const tell = (view, event, facts = {}) =>
+  const emitEvent = (view, event, facts = {}) =>
     dispatch(view.owner, `top${event}`, own({ target: view.tag, ...facts }));
 
   function sizeOf(view) {
@@ -46,9 +46,9 @@ export function createScreen({ width, fault, later, own }, kinds) {
 
   function focus(view) {
     if (focused?.tag === view?.tag) return;
-    if (focused && byTag.has(focused.tag)) tell(focused, 'Blur');
+    if (focused && byTag.has(focused.tag)) emitEvent(focused, 'Blur');
     focused = view;
-    if (view) tell(view, 'Focus');
+    if (view) emitEvent(view, 'Focus');
   }
 
   function scrollTo(view, x, y) {
@@ -57,7 +57,7 @@ export function createScreen({ width, fault, later, own }, kinds) {
     const height = Math.max(size.height, ...inside.map((each) => sizeOf(each).height));
     const contentOffset = { x, y: Math.max(Math.min(y, height - size.height), 0) };
     offsets.set(view.tag, contentOffset.y);
-    tell(view, 'Scroll', {
+    emitEvent(view, 'Scroll', {
       contentOffset,
       contentSize: { ...size, height },
       layoutMeasurement: size,
@@ -86,7 +86,7 @@ export function createScreen({ width, fault, later, own }, kinds) {
       if (opened) later(() => opened(view));
       if (view.props.autoFocus) later(() => focus(view));
       if (view.props.onLayout)
-        later(() => tell(view, 'Layout', { layout: { x: 0, y: 0, ...sizeOf(view) } }));
+        later(() => emitEvent(view, 'Layout', { layout: { x: 0, y: 0, ...sizeOf(view) } }));
     }
   }
 
@@ -103,7 +103,7 @@ export function createScreen({ width, fault, later, own }, kinds) {
     const place = { pageX: 1, pageY: 1, locationX: 1, locationY: 1 };
     const finger = { identifier: 0, target: view.tag, timestamp: Date.now(), ...place };
     const touches = phase === 'Start' ? [finger] : [];
-    tell(view, `Touch${phase}`, { ...finger, touches, changedTouches: [finger] });
+    emitEvent(view, `Touch${phase}`, { ...finger, touches, changedTouches: [finger] });
   };
 
   return {
@@ -142,7 +142,7 @@ export function createScreen({ width, fault, later, own }, kinds) {
       measureLayout: (view, _within, _fail, give) => give(0, 0, ...measured(view)),
       getBoundingClientRect: (view) => [0, 0, ...measured(view)],
     },
-    tell,
+    emitEvent,
     touch,
     /** The newest dialog, or the app's window if no dialog is open. */
     front() {
@@ -165,7 +165,7 @@ export function createScreen({ width, fault, later, own }, kinds) {
     type(view, text) {
       focus(view);
       changes += 1;
-      tell(view, 'Change', {
+      emitEvent(view, 'Change', {
         text: text.slice(0, view.props.maxLength ?? undefined),
         eventCount: changes,
       });

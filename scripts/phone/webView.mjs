@@ -60,8 +60,8 @@ export function createWebViews(app) {
 
   function show(view, url, html) {
     Object.assign(pages.get(view.tag), { address: url, html });
-    app.screen.tell(view, 'LoadingStart', { url, loading: true });
-    app.screen.tell(view, 'LoadingFinish', { url, loading: false });
+    app.screen.emitEvent(view, 'LoadingStart', { url, loading: true });
+    app.screen.emitEvent(view, 'LoadingFinish', { url, loading: false });
   }
 
   async function load(view, url, body) {
@@ -75,7 +75,7 @@ export function createWebViews(app) {
       if (next) go(view, { to: new URL(next, url) });
       else show(view, url, reply.bytes.toString());
     } catch ({ message }) {
-      app.screen.tell(view, 'LoadingError', { url, code: -2, description: message });
+      app.screen.emitEvent(view, 'LoadingError', { url, code: -2, description: message });
     }
   }
 

@@ -9,8 +9,8 @@ type Props = { facing: 'front' | 'back'; ref: Ref<LiveCamera> };
  * Asks for the camera permission and reports whether the camera can be used, again whenever the
  * member comes back from the phone's settings. Returns an unsubscribe function.
  */
-export function watchCameraPermission(tell: (isAllowed: boolean) => void): () => void {
-  const pass = ({ granted }: { granted: boolean }) => tell(granted);
+export function watchCameraPermission(onChange: (isAllowed: boolean) => void): () => void {
+  const pass = ({ granted }: { granted: boolean }) => onChange(granted);
   Device.requestCameraPermissionsAsync().then(pass);
   const subscription = AppState.addEventListener('change', (state) => {
     if (state === 'active') Device.getCameraPermissionsAsync().then(pass);

@@ -12,12 +12,12 @@ const close = (stream: MediaStream) => {
   for (const track of stream.getTracks()) track.stop();
 };
 
-export function watchCameraPermission(tell: (isAllowed: boolean) => void): () => void {
+export function watchCameraPermission(onChange: (isAllowed: boolean) => void): () => void {
   open()
     .then(close)
     .then(
-      () => tell(true),
-      () => tell(false),
+      () => onChange(true),
+      () => onChange(false),
     );
   return () => {};
 }

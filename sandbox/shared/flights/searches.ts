@@ -55,7 +55,7 @@ type Named = { provider: string; requestid: string };
 type Known = { RQID: string; quillon_RQID: string; madeAt: number; isSoldOut?: boolean };
 
 /** A search is valid for ten minutes. Providers know it by different ids. */
-export function searchesFor<Found extends { party: Counts }>(reach: Reach) {
+export function searchesFor<Found extends { party: Counts }>(scope: Reach) {
   const searchesOf = perMember<(Found & Known)[]>(() => []);
   const find = (member: Member, { provider, requestid }: Named) =>
     searchesOf(member).find(
@@ -82,7 +82,7 @@ export function searchesFor<Found extends { party: Counts }>(reach: Reach) {
       find(member, body) ?? refuse('BOOKING SESSION HAS EXPIRED. PLEASE SEARCH AGAIN.'),
     /** Makes the member's searches expire or sell out. */
     control: testControl(
-      `${reach}/searches`,
+      `${scope}/searches`,
       { schema: { are: oneOf('old', 'soldOut') } },
       ({ member, body }) => {
         for (const search of searchesOf(member)) {

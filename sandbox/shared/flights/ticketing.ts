@@ -29,15 +29,15 @@ const markup_type = oneOf(1, 2);
 const receipts = new Map<string, Record<string, string>>();
 
 /** Saves the labels and values of a ticket's receipt page. */
-export const keepReceipt = (reach: Reach, trackingNumber: string, rows: Record<string, string>) =>
-  void receipts.set(`${reach}/${trackingNumber}`, rows);
+export const keepReceipt = (scope: Reach, trackingNumber: string, rows: Record<string, string>) =>
+  void receipts.set(`${scope}/${trackingNumber}`, rows);
 
-const receiptPage = (reach: Reach) =>
+const receiptPage = (scope: Reach) =>
   webGet(
-    `/portal/ticketing_${reach}_receipt/:number`,
+    `/portal/ticketing_${scope}_receipt/:number`,
     { isPublic: true },
     ({ params: { number } }) => {
-      const rows = receipts.get(`${reach}/${number}`) ?? refuse('No such ticket.', 404);
+      const rows = receipts.get(`${scope}/${number}`) ?? refuse('No such ticket.', 404);
       return portalReceipt('E-Ticket Receipt', { 'Tracking Number': number, ...rows });
     },
   );
@@ -58,10 +58,10 @@ export default [
       },
     },
     ({ member, body }) => {
-      const reach = reachOf(body.markup_type);
+      const scope = reachOf(body.markup_type);
       const markup = Math.round(Number(body.markup) * 100);
-      if (markup > highest[reach]) refuse('The markup is above the maximum.');
-      markupOf(member)[reach] = markup;
+      if (markup > highest[scope]) refuse('The markup is above the maximum.');
+      markupOf(member)[scope] = markup;
     },
   ),
 

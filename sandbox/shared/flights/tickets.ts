@@ -14,7 +14,7 @@ export type Ticket = {
 };
 
 /** Gives the ticket its booking reference and its page on the portal. */
-export function issueTicket(ticket: Ticket, reach: Reach = 'domestic') {
+export function issueTicket(ticket: Ticket, scope: Reach = 'domestic') {
   const PNR = md5(ticket.tn).slice(0, 6).toUpperCase();
   const flight = (leg: string) =>
     leg
@@ -22,7 +22,7 @@ export function issueTicket(ticket: Ticket, reach: Reach = 'domestic') {
       .map((each) => each.split('|^@^|', 5).join(' '))
       .join(', ');
   const names = [...ticket.passenger.matchAll(/FN:([^|]*)\|\^@\^\|LN:([^|]*)/g)];
-  keepReceipt(reach, ticket.tn, {
+  keepReceipt(scope, ticket.tn, {
     PNR,
     Onward: flight(ticket.onward),
     ...(ticket.return && { Return: flight(ticket.return) }),

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Colors, Shadows } from '@/core/colors';
-import { Button, buttonVariants as variants } from '../basics/Button';
+import { Button, buttonVariants } from '../basics/Button';
 import { IconButton } from '../basics/IconButton';
 import { Txt } from '../basics/Txt';
 import { useOnePress } from '../basics/useOnePress';
@@ -57,7 +57,7 @@ function Card(props: Omit<Props, 'visible'>) {
           <DialogAction
             key={button.label}
             {...button}
-            variant={button.primary ? variants.primary : variants.light}
+            variant={button.primary ? buttonVariants.primary : buttonVariants.light}
             isLoad={busy === button.label}
             onPress={() => pressButton(button.label)}
             style={[styles.button, isForm && styles.wide]}

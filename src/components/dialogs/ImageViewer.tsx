@@ -65,13 +65,13 @@ function useZoom(onSwipeDown: () => void, onTurn?: (by: number) => void) {
 
   function move(event: GestureResponderEvent) {
     const from = start.current;
-    const grip = gripOf(event.nativeEvent.touches);
+    const touch = gripOf(event.nativeEvent.touches);
     // When a finger is added or lifted, the drag starts again: otherwise the picture would jump.
-    if (grip.width > 0 !== from.width > 0) return take(event);
+    if (touch.width > 0 !== from.width > 0) return take(event);
     show({
-      scale: from.at.scale * (from.width ? grip.width / from.width : 1),
-      x: from.at.x + grip.x - from.x,
-      y: from.at.y + grip.y - from.y,
+      scale: from.at.scale * (from.width ? touch.width / from.width : 1),
+      x: from.at.x + touch.x - from.x,
+      y: from.at.y + touch.y - from.y,
     });
   }
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
-import { buttonVariants as variants } from '../basics/Button';
+import { buttonVariants } from '../basics/Button';
 import { useOnePress } from '../basics/useOnePress';
 import { ScrollArea } from '../page/ScrollArea';
 import { DialogAction, type DialogButton, DialogCard } from './Dialog';
@@ -25,7 +25,7 @@ export function MenuDialog({ title, entries, onClose }: Props) {
             <DialogAction
               key={entry.label}
               {...entry}
-              variant={variants.plain}
+              variant={buttonVariants.plain}
               isLoad={busy === entry.label}
               onPress={() => press(entry.label, entry.onPress)}
               style={[styles.line, index > 0 && styles.divided]}

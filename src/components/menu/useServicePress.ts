@@ -34,11 +34,11 @@ export type TileActions = Record<string, (entry: CatalogueEntry) => void>;
 export const showComingSoon = () => alert('Notice', 'This service will be available soon.');
 
 /** Handles a press on a service, with the same rules in every menu. */
-export function useServicePress(place: MenuKind, actions: TileActions = {}) {
+export function useServicePress(kind: MenuKind, actions: TileActions = {}) {
   const { navigate } = useUntypedNavigation();
   const flags = useSelector(selectAccessFlags);
   const verified = isVerifiedForServices(useSelector(selectSession));
-  const { needsVerifiedMember, needsAccess } = places[place];
+  const { needsVerifiedMember, needsAccess } = places[kind];
 
   return (entry: CatalogueEntry) => {
     const { name, navigator, screen, params } = entry;

@@ -11,7 +11,7 @@ import { withNewKey } from '@/core/navigation/screenFlow';
 import { openRoute, useUntypedNavigation } from '@/core/navigation/untypedNavigation';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
 import { MotionView } from '@/platform/MotionView';
-import { Button, buttonVariants as buttonLooks } from '../basics/Button';
+import { Button, buttonVariants } from '../basics/Button';
 import { DashedLine } from '../basics/DashedLine';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
@@ -91,7 +91,7 @@ export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord
         )}
         {record.showClose ? (
           <Button
-            {...buttonLooks.plain}
+            {...buttonVariants.plain}
             label="×"
             name="Close"
             height={44}

@@ -4,7 +4,7 @@ import type { DateLike } from '@/core/dates';
 import type { PictureName } from '@/core/images';
 import { useScreenBackHandler } from '@/core/navigation/hooks';
 import { useUntypedNavigation } from '@/core/navigation/untypedNavigation';
-import { Button, buttonVariants as variants } from '../basics/Button';
+import { Button, buttonVariants } from '../basics/Button';
 import { InfoBox } from '../basics/InfoBox';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
@@ -41,7 +41,7 @@ export function StatusPage({ children, ...record }: PropsWithChildren<StatusReco
       footer={buttons.map(({ label, opens, params }, place) => (
         <Button
           key={label}
-          {...(place > 0 && { ...variants.plain, ...variants.compact })}
+          {...(place > 0 && { ...buttonVariants.plain, ...buttonVariants.compact })}
           label={label}
           onPress={() => (opens ? navigate(opens, params) : goHome())}
         />

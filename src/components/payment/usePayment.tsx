@@ -84,18 +84,18 @@ export function usePayment<
   Reply,
   const Fields extends FieldList = [],
   Source extends PasswordSource = undefined,
->(steps: PaymentSettings<Fields, Reply, Source>) {
+>(settings: PaymentSettings<Fields, Reply, Source>) {
   const {
     description,
     password,
-    otp: check,
+    otp,
     disabled = false,
     pay,
     onSuccess,
     onError = showError,
-  } = steps;
+  } = settings;
   const plainForm = useForm<FieldList>(password ? [] : [passwordField]);
-  const form = (steps.form as FormState | undefined) ?? plainForm;
+  const form = (settings.form as FormState | undefined) ?? plainForm;
   const otpFlow = useTransactionOtpFlow();
   const sms = useSmsCheck();
   const prepare = useAfterPayment();
@@ -104,12 +104,12 @@ export function usePayment<
   const [isLeaving, setLeaving] = useState(false);
 
   async function passCheck(transpass: string): Promise<{ otp?: AcceptedOtp } | undefined> {
-    if (!check) return {};
-    if (typeof check === 'object') {
-      const otp = await otpFlow.confirm({ ...check, transpass });
-      return otp && { otp };
+    if (!otp) return {};
+    if (typeof otp === 'object') {
+      const accepted = await otpFlow.confirm({ ...otp, transpass });
+      return accepted && { otp: accepted };
     }
-    const passes = await (check === 'sms' ? sms.verifyIfNeeded() : sms.verifyAlways());
+    const passes = await (otp === 'sms' ? sms.verifyIfNeeded() : sms.verifyAlways());
     return passes ? {} : undefined;
   }
 
@@ -126,10 +126,10 @@ export function usePayment<
       const removeFlow = (options: RemoveFlowOptions) => {
         if (options.evenIfOpen) unknownPayments().delete(exit.pageId);
         exit.removeFlow(options);
-        steps.removeFlow?.(options);
+        settings.removeFlow?.(options);
       };
 
-      await runPayment({ ...exit, description, removeFlow }, async (send, tell) => {
+      await runPayment({ ...exit, description, removeFlow }, async (send, setOutcome) => {
         if (unknownPayments().has(exit.pageId) && !(await paysAgain())) return;
         const passed = await passCheck(typed.transpass);
         if (!passed) return;
@@ -138,7 +138,7 @@ export function usePayment<
           // The page stays open, but needs the password again for a second payment.
           if ('transpass' in form.values) form.set({ transpass: '' });
           held?.forget();
-          if (password === 'none' && !steps.isRepeatable) unknownPayments().add(exit.pageId);
+          if (password === 'none' && !settings.isRepeatable) unknownPayments().add(exit.pageId);
         }
         if (error) return exit.isSeen() ? onError(error) : showError(named(description, error));
         if (!reply) return;
@@ -152,8 +152,8 @@ export function usePayment<
         unknownPayments().delete(exit.pageId);
         result.isPaid = true;
         const outside = ending.route === undefined && exit.isSeen() ? ending.outside : undefined;
-        if (outside) tell(outside.message, outside.until);
-        else tell([ending.title, ending.message].filter(Boolean).join(' '));
+        if (outside) setOutcome(outside.message, outside.until);
+        else setOutcome([ending.title, ending.message].filter(Boolean).join(' '));
         exit.finish(ending, description);
       }).catch(showError);
     });

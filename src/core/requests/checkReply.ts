@@ -14,13 +14,13 @@ export function receiptNumber(reply: unknown): string | undefined {
 const isEmpty = (value: unknown): boolean =>
   !value || (typeof value === 'object' && Object.keys(value).length === 0);
 
-const isDone = (code: unknown) => [200, 201].includes(Number(code));
+const isSuccessCode = (code: unknown) => [200, 201].includes(Number(code));
 
 /** `code` is a status only in this range: services also use the name for other things. */
 const isStatus = (code: unknown) => Number(code) >= 100 && Number(code) < 600;
 
 /** Whether a reply is a list, or has fields besides its status and message. */
-const isAnswer = (reply: unknown) =>
+const hasData = (reply: unknown) =>
   Array.isArray(reply) ||
   (isRecord(reply) &&
     Object.entries(reply).some(
@@ -51,18 +51,18 @@ export function errorIn<Reply>(
   const code = fields.code ?? (Number(status) >= 400 ? status : undefined);
   if (isRefusalCode(code)) return fields;
 
-  const hasError = !isEmpty(error) || (isStatus(code) && !isDone(code));
-  const isSigned = () =>
+  const hasError = !isEmpty(error) || (isStatus(code) && !isSuccessCode(code));
+  const showsSuccess = () =>
     Number(S) > 0 ||
-    isDone(code) ||
+    isSuccessCode(code) ||
     isSuccessWithoutCode?.(reply) ||
-    (kind === 'query' && isAnswer(reply)) ||
+    (kind === 'query' && hasData(reply)) ||
     (kind === 'payment' && receiptNumber(reply));
-  if (reply && !hasError && (requiredInReply ? requiredInReply(reply) : isSigned())) return;
+  if (reply && !hasError && (requiredInReply ? requiredInReply(reply) : showsSuccess())) return;
 
   const said = messageIn(fields);
-  const isNo = hasError && said && kind !== 'payment' && !(Number(code) >= 500);
-  if (isNo) return { code: code as number | undefined, message: said };
+  const isRefusal = hasError && said && kind !== 'payment' && !(Number(code) >= 500);
+  if (isRefusal) return { code: code as number | undefined, message: said };
   return { ...serverError, ...(said && { message: said }), mayHaveActed: said };
 }
 

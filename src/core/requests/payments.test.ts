@@ -265,9 +265,9 @@ test.each(['B', 'A'])(
 test('a session that ends on a payment page leaves its member the news', async () => {
   const { runPayment, buy, logIn } = await start('A');
   const { warnIfInterrupted } = await import('./pendingPayments');
-  runPayment({}, async (send, tell) => {
+  runPayment({}, async (send, setOutcome) => {
     await send(buy, { amount: 1 });
-    tell('Outside the app', new Promise(() => {}));
+    setOutcome('Outside the app', new Promise(() => {}));
   });
   await answer();
   warnIfInterrupted('Inside, left')();

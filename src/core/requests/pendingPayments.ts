@@ -18,7 +18,7 @@ export type PendingPayment = {
   state: 'open' | 'untold' | 'told';
 };
 
-const place = 'corvane-payment';
+const storageKey = 'corvane-payment';
 let payments: PendingPayment[] = [];
 
 let ended = 0;
@@ -37,7 +37,7 @@ export const isPending = (lock: string, own?: PendingPayment) =>
 
 function save() {
   payments = payments.filter((pending) => pending.state !== 'told' || pending.locks.length > 0);
-  keepText(place, JSON.stringify(payments));
+  keepText(storageKey, JSON.stringify(payments));
 }
 
 export function addPending(member: string, text: string, locks: string[] = []): PendingPayment {
@@ -108,7 +108,7 @@ async function showUnreadOutcomes() {
 
 /** Called when the app starts: shows missed outcomes, now or after the member's next login. */
 export async function showMissedOutcomes() {
-  const saved = parseJson((await readText(place).catch(() => '')) ?? '');
+  const saved = parseJson((await readText(storageKey).catch(() => '')) ?? '');
   const left = (Array.isArray(saved) ? saved : []).filter(isRecord) as PendingPayment[];
   for (const { locks = [], state, ...kept } of left) {
     const pending: PendingPayment = { ...kept, locks, state: state === 'told' ? 'told' : 'untold' };

@@ -34,11 +34,11 @@ const registrations = new Set<string>();
 /** Sends a request from anywhere and stores its state in the slice. Never throws. */
 export async function run<Body, Reply>(
   definition: RequestDefinition<Body, Reply>,
-  ...given: Arguments<Body>
+  ...args: Arguments<Body>
 ): Promise<Outcome<Reply>> {
   if (definition.kind === 'payment')
-    return (await runPayment({}, (send) => send(definition, ...given))) ?? {};
-  const body = given[0] as Body;
+    return (await runPayment({}, (send) => send(definition, ...args))) ?? {};
+  const body = args[0] as Body;
   const lock =
     definition.unknownOutcomeMessage && `${currentRegcode()} ${lockFor(definition as never, body)}`;
   if (lock && registrations.has(lock)) {
@@ -93,7 +93,7 @@ export async function runPayment<Result>(
   { pageId, description, removeFlow }: PaymentOptions,
   steps: (
     send: SendInPayment,
-    tell: (outcome: string, until?: Promise<unknown>) => void,
+    setOutcome: (outcome: string, until?: Promise<unknown>) => void,
   ) => Promise<Result>,
 ): Promise<Result | undefined> {
   const session = sessionNumber();
@@ -102,7 +102,7 @@ export async function runPayment<Result>(
   const hasLeft = () => session !== sessionNumber();
   const named = (text?: string) => [description, text].filter(Boolean).join(': ');
   let pending: PendingPayment | undefined;
-  let isOver = false;
+  let isCancelled = false;
   /** What earlier requests have done, which stays true if the next one is refused. */
   let done = '';
   let isRead: Promise<unknown> | undefined;
@@ -125,10 +125,10 @@ export async function runPayment<Result>(
     return named(isRefused ? joinWords(done, message) : message);
   }
 
-  const send: SendInPayment = async (definition, ...given) => {
-    if (hasLeft() || isOver) return {};
-    if (definition.kind !== 'payment') return run(definition, ...given);
-    const body = given[0] as never;
+  const send: SendInPayment = async (definition, ...args) => {
+    if (hasLeft() || isCancelled) return {};
+    if (definition.kind !== 'payment') return run(definition, ...args);
+    const body = args[0] as never;
     const lock = lockFor(definition as never, body);
     if (isPending(lock, pending)) {
       alertStillRunning();
@@ -150,10 +150,10 @@ export async function runPayment<Result>(
     return hasLeft() ? {} : outcome;
   };
 
-  const end = () => {
-    isOver = !pending;
+  const cancelIfUnsent = () => {
+    isCancelled = !pending;
   };
-  if (page) pages.set(page, end);
+  if (page) pages.set(page, cancelIfUnsent);
   let isShown = false;
   try {
     const result = await steps(send, (text, until) => {

@@ -76,16 +76,16 @@ export async function sendRequest<Body, Reply>(
   body: Body,
   late?: (outcome: Outcome<Reply>) => void,
 ): Promise<Outcome<Reply>> {
-  const place = `${definition.slice}/${definition.key}`;
-  const turn = (turns.get(place) ?? 0) + 1;
+  const stateKey = `${definition.slice}/${definition.key}`;
+  const turn = (turns.get(stateKey) ?? 0) + 1;
   const session = sessionNumber();
-  turns.set(place, turn);
+  turns.set(stateKey, turn);
   dispatch({ type: actionTypeOf(definition, 'start') });
 
   function settle({ action, ...outcome }: Answer<Reply>): Outcome<Reply> {
     // Store every successful payment, even after a newer one: lists of payments depend on it.
     const isPaid = definition.kind === 'payment' && !outcome.error;
-    if ((isPaid || turn === turns.get(place)) && session === sessionNumber()) {
+    if ((isPaid || turn === turns.get(stateKey)) && session === sessionNumber()) {
       dispatch(
         outcome.error
           ? { type: actionTypeOf(definition, 'FAILED'), error: outcome.error }

@@ -143,8 +143,8 @@ export const jsonGet = <Body, Data>(
 ): Sender<Body, JsonReply<Data>> => ({
   send(body) {
     const pair = credentials?.(body, currentMember());
-    const place = typeof path === 'string' ? path : path(body, currentMember());
-    return JsonApi.callGet(place, pair?.session, pair?.regcode);
+    const resolvedPath = typeof path === 'string' ? path : path(body, currentMember());
+    return JsonApi.callGet(resolvedPath, pair?.session, pair?.regcode);
   },
   read,
 });
@@ -160,9 +160,9 @@ export const jsonPost = <Body extends object | undefined, Data>(
 ): Sender<Body, JsonReply<Data>> => ({
   async send(body) {
     const pair = credentials?.(body, currentMember());
-    const place = typeof path === 'string' ? path : path(body, currentMember());
+    const resolvedPath = typeof path === 'string' ? path : path(body, currentMember());
     const fields = { ...fixedFields, ...(await addAutoFields(autoFields, body)) };
-    return JsonApi.callPost(place, signed(fields, signing), pair?.session, pair?.regcode);
+    return JsonApi.callPost(resolvedPath, signed(fields, signing), pair?.session, pair?.regcode);
   },
   read,
 });

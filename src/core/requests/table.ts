@@ -73,9 +73,9 @@ type UnnamedRequest<Body, Reply> = Omit<RequestDefinition<Body, Reply>, 'slice' 
 
 /** Changes data on the server. The outcome is shown even if the member has left the screen. */
 export const request = <Body, Reply>(
-  row: RequestOptions<Body, Reply>,
+  options: RequestOptions<Body, Reply>,
 ): UnnamedRequest<Body, Reply> => ({
-  ...row,
+  ...options,
   kind: 'request',
 });
 
@@ -87,18 +87,18 @@ export const unknownPaymentMessage =
  * They see the outcome even after a restart or a logout, and the wallets are refreshed.
  */
 export const payment = <Body, Reply>(
-  row: RequestOptions<Body, Reply> & PaymentMessages<Reply>,
+  options: RequestOptions<Body, Reply> & PaymentMessages<Reply>,
 ): UnnamedRequest<Body, Reply> => ({
   unknownOutcomeMessage: unknownPaymentMessage,
-  ...row,
+  ...options,
   kind: 'payment',
 });
 
 /** Only reads. The reply is ignored if the screen has closed or has sent a newer query. */
 export const query = <Body, Reply>(
-  row: RequestOptions<Body, Reply>,
+  options: RequestOptions<Body, Reply>,
 ): UnnamedRequest<Body, Reply> => ({
-  ...row,
+  ...options,
   kind: 'query',
 });
 
@@ -107,9 +107,9 @@ export const query = <Body, Reply>(
  * shown by `S`, `code` or the sender's own rule.
  */
 export const check = <Body, Reply>(
-  row: RequestOptions<Body, Reply>,
+  options: RequestOptions<Body, Reply>,
 ): UnnamedRequest<Body, Reply> => ({
-  ...row,
+  ...options,
   kind: 'check',
 });
 
@@ -123,16 +123,19 @@ export const actionTypeOf = (
 type Drafts = Record<string, UnnamedRequest<any, any>>;
 
 /** Creates a feature's reducer and its requests from one table. */
-export function defineRequests<Rows extends Drafts>(slice: string, rows: Rows) {
+export function defineRequests<Definitions extends Drafts>(
+  slice: string,
+  definitions: Definitions,
+) {
   const requests = Object.fromEntries(
-    Object.entries(rows).map(([name, row]) => [name, { ...row, slice, name }]),
-  ) as { [Name in keyof Rows]: Rows[Name] & { slice: string; name: string } };
+    Object.entries(definitions).map(([name, definition]) => [name, { ...definition, slice, name }]),
+  ) as { [Name in keyof Definitions]: Definitions[Name] & { slice: string; name: string } };
 
   const all = Object.values(requests);
   const initial: Fields = {};
-  for (const row of all) {
-    initial[row.key] = { isLoad: false, data: row.initial ?? {}, error: {} };
-    if (!row.persist) excludeFromStorage(slice, row.key);
+  for (const definition of all) {
+    initial[definition.key] = { isLoad: false, data: definition.initial ?? {}, error: {} };
+    if (!definition.persist) excludeFromStorage(slice, definition.key);
   }
 
   // Create the handlers when the first action is sent: hundreds of them would slow the app's start.
@@ -147,10 +150,10 @@ export function defineRequests<Rows extends Drafts>(slice: string, rows: Rows) {
 
 type Fields = Record<string, RequestState>;
 
-function reducerOf(rows: RequestDefinition<never, unknown>[], initial: Fields) {
+function reducerOf(definitions: RequestDefinition<never, unknown>[], initial: Fields) {
   const on: Parameters<typeof createReducer<Fields>>[1] = {};
 
-  for (const definition of rows) {
+  for (const definition of definitions) {
     const { key, slice } = definition;
     const first: RequestState = { isLoad: false, data: definition.initial ?? {}, error: {} };
     const change = (type: string, next: (state: RequestState, data: unknown) => RequestState) => {
@@ -173,7 +176,7 @@ function reducerOf(rows: RequestDefinition<never, unknown>[], initial: Fields) {
     for (const name of definition.resetOn ?? []) change(`${slice}/types/${name}`, () => first);
   }
 
-  const kept = rows.filter(({ keepOnLogout }) => keepOnLogout);
+  const kept = definitions.filter(({ keepOnLogout }) => keepOnLogout);
   on[FORGET_REPLIES] = () => initial;
   on[LOGOUT] = (state) => ({
     ...initial,

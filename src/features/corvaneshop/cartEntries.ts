@@ -74,11 +74,12 @@ export const isPlainCode = (code: string) => !/[|,]/.test(code);
 export const updatePrices =
   (products: ShopProduct[], isDealer: boolean): CartChange =>
   (entries) => {
-    const wares = recordsIn(products).map((product) => toCartProduct(product, isDealer));
+    const cartProducts = recordsIn(products).map((product) => toCartProduct(product, isDealer));
     return entries.map((entry) => {
       const { product_code: code } = entry;
-      const ware = isPlainCode(code) && wares.find((each) => each.product_code === code);
-      return ware ? { ...entry, ...ware } : { ...entry, payout: false };
+      const cartProduct =
+        isPlainCode(code) && cartProducts.find((each) => each.product_code === code);
+      return cartProduct ? { ...entry, ...cartProduct } : { ...entry, payout: false };
     });
   };
 

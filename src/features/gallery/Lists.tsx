@@ -75,7 +75,7 @@ export function Grid() {
           </View>
         }
         items={wares.filter(({ name }) => name.toLowerCase().includes(search.toLowerCase()))}
-        tile={(ware) => ware}
+        tile={(product) => product}
         onPress={({ name }) => alert('Notice', `You pressed ${name}`)}
         empty="Nothing was found."
       />

@@ -13,8 +13,10 @@ vi.mock('@/platform/formPart', () => ({ formPart: () => {} }));
 
 const log = (smartpaymayaLog: object) => ({ code: 200, data: { data: { smartpaymayaLog } } });
 
+type Case = [RequestDefinition<never, unknown>, successes: object[], unknownOutcomes: object[]];
+
 // Known server replies. Those in the second list look like a success, but the outcome is unknown.
-const cases: [RequestDefinition<never, unknown>, yes: object[], unclear: object[]][] = [
+const cases: Case[] = [
   [own.sendmoney, [{ balanceAfterSender: 0 }], [{ balanceAfterSender: '' }]],
   [forex.SgdFundRequest, [{ M: 'Done.', SGD: '0.00' }], [{ M: 'Done.' }, { AED: 5 }]],
   [
@@ -41,8 +43,9 @@ const cases: [RequestDefinition<never, unknown>, yes: object[], unclear: object[
 
 test.each(
   cases.map(([definition, ...replies]) => [definition.name, definition, ...replies] as const),
-)('%s tells a yes from what is unclear', (_, { send, kind }, yes, unclear) => {
-  for (const reply of yes) expect([reply, errorIn(reply, send, kind)]).toEqual([reply, undefined]);
-  for (const reply of unclear)
+)('%s tells a success from an unknown outcome', (_, { send, kind }, successes, unknownOutcomes) => {
+  for (const reply of successes)
+    expect([reply, errorIn(reply, send, kind)]).toEqual([reply, undefined]);
+  for (const reply of unknownOutcomes)
     expect([reply, errorIn(reply, send, kind)?.mayHaveActed]).toEqual([reply, expect.any(String)]);
 });

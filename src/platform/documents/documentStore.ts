@@ -36,8 +36,8 @@ export type DocumentStore = {
    * Reports the present data, and again after each change. Recovers by itself from a lost
    * connection or a refusal. Returns an unsubscribe function.
    */
-  watch(path: string, tell: DocumentListener<Fields | undefined>): () => void;
-  watchQuery(query: Query, tell: DocumentListener<Fields[]>): () => void;
+  watch(path: string, onChange: DocumentListener<Fields | undefined>): () => void;
+  watchQuery(query: Query, onChange: DocumentListener<Fields[]>): () => void;
   /** The messages about rentals that a member has sent or received. */
   readMessages(regcode: string): Promise<Message[]>;
   /** Stores a message once, under its `time` or the next free one. */

@@ -32,7 +32,7 @@ export function firestore(
   // phone's own write, and a write could happen much later.
   async function transact<T>(
     path: string,
-    work: (transaction: Transaction, place: DocumentReference) => T | Promise<T>,
+    work: (transaction: Transaction, reference: DocumentReference) => T | Promise<T>,
   ): Promise<T> {
     const end = Date.now() + documentTimeout;
     const own = idle.pop() ?? initializeFirestore(initializeApp(config, randomUUID()), config);
@@ -49,34 +49,35 @@ export function firestore(
 
   return {
     read: (path) =>
-      transact(path, async (transaction, place) => (await transaction.get(place)).data()),
+      transact(path, async (transaction, reference) => (await transaction.get(reference)).data()),
     put: (path, fields) =>
-      transact(path, (transaction, place) => void transaction.set(place, fields)),
+      transact(path, (transaction, reference) => void transaction.set(reference, fields)),
     update: (path, fields) =>
-      transact(path, (transaction, place) => void transaction.update(place, fields)),
+      transact(path, (transaction, reference) => void transaction.update(reference, fields)),
     addToList: (path, list, values, first) =>
-      transact(path, async (transaction, place) => {
-        const found = await transaction.get(place);
-        if (!found.exists()) transaction.set(place, { ...first, [list]: values });
-        else if (values.length > 0) transaction.update(place, { [list]: arrayUnion(...values) });
+      transact(path, async (transaction, reference) => {
+        const found = await transaction.get(reference);
+        if (!found.exists()) transaction.set(reference, { ...first, [list]: values });
+        else if (values.length > 0)
+          transaction.update(reference, { [list]: arrayUnion(...values) });
       }),
     readMessages: async (regcode) => (await messages()).read(regcode),
     storeMessage: async (message) => (await messages()).store(message),
 
     // A document that is missing in the phone's cache may exist on the server.
-    watch: (path, tell) =>
+    watch: (path, onChange) =>
       untilEnded((refused) =>
         onSnapshot(
           doc(store, path),
           { includeMetadataChanges: true },
           (found) => {
             const { fromCache } = found.metadata;
-            if (found.exists() || !fromCache) tell(found.data(), !fromCache);
+            if (found.exists() || !fromCache) onChange(found.data(), !fromCache);
           },
           refused,
         ),
       ),
-    watchQuery: ({ where: filter, order, newestFirst, ...from }, tell) =>
+    watchQuery: ({ where: filter, order, newestFirst, ...from }, onChange) =>
       untilEnded((refused) =>
         onSnapshot(
           query(
@@ -87,7 +88,7 @@ export function firestore(
           { includeMetadataChanges: true },
           ({ empty, docs, metadata: { fromCache } }) => {
             if (!empty || !fromCache)
-              tell(
+              onChange(
                 docs.map((each) => each.data()),
                 !fromCache,
               );

@@ -51,7 +51,7 @@ export function sandboxDocuments(ask: Ask): DocumentStore {
     watch.tell(found as never, true);
   }
 
-  function watch(what: string | Query, tell: Watch['tell']) {
+  function watch(what: string | Query, onChange: Watch['tell']) {
     count += 1;
     const id = count;
     const change = () => {
@@ -59,7 +59,7 @@ export function sandboxDocuments(ask: Ask): DocumentStore {
       const before = turn;
       queueMicrotask(() => before === turn && listen());
     };
-    watches.set(id, { what, tell });
+    watches.set(id, { what, tell: onChange });
     change();
     return () => {
       watches.delete(id);

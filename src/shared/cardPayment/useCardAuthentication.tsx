@@ -25,39 +25,41 @@ type StatusCheck = RequestDefinition<
 /**
  * Finishes a card payment on the gateway's page outside the app, and checks its status each time
  * the member returns. `messageFor` returns the message for a final status, or undefined while the
- * payment is open; `isAsked` is true if the member pressed a button. `[made, keep]` is the state of
- * the payment, as from `useState`. `where` says in which list a member who has left can find the
- * payment.
+ * payment is open; `isAsked` is true if the member pressed a button. The third
+ * parameter is the payment's state, as from `useState`. `where` says in which list a member who has
+ * left can find the payment.
  *
  * Pass `onSuccess` to `usePayment` and render `dialogs` after the checkout. Once `resume` is
  * defined, call it instead of `start`, so that the card is not charged twice.
  */
 export function useCardAuthentication(
-  row: StatusCheck,
+  statusRequest: StatusCheck,
   messageFor: (status: string, isAsked: boolean) => string | undefined,
-  [made, keep]: [CardPayment | undefined, Dispatch<CardPayment>],
+  [cardPayment, setCardPayment]: [CardPayment | undefined, Dispatch<CardPayment>],
   where = seeReportsMessage,
 ) {
   const [result, setResult] = useState<string>();
-  const status = useRequest(row);
+  const status = useRequest(statusRequest);
   const { isFocused } = useUntypedNavigation();
-  const told = useRef(() => {});
+  const onOutcomeShown = useRef(() => {});
   // True until the payment page is opened: if the reply arrives in the background, the page opens
   // when the member returns.
-  const waits = useRef(false);
+  const mustOpenPage = useRef(false);
 
   async function check({ id }: CardPayment, isAsked: boolean) {
     const said = (await status.send({ request_payment_id: id }))?.data?.status;
     const words = said && messageFor(said, isAsked);
     if (!words) return;
-    told.current();
+    onOutcomeShown.current();
     setResult(words);
   }
   // Not while another screen covers this one: the message would seem to belong to that screen.
-  useOnForeground(() => made && !waits.current && isFocused() && check(made, false));
+  useOnForeground(
+    () => cardPayment && !mustOpenPage.current && isFocused() && check(cardPayment, false),
+  );
 
-  function goOn(payment: CardPayment) {
-    waits.current = false;
+  function continuePayment(payment: CardPayment) {
+    mustOpenPage.current = false;
     const page = authenticationUrl(payment);
     if (page) openPaymentPage(page);
     else check(payment, true);
@@ -70,20 +72,20 @@ export function useCardAuthentication(
 
   return {
     onSuccess({ data }: { data: CardPayment }) {
-      keep(data);
-      waits.current = true;
-      const isTold = new Promise<void>((resolve) => {
-        told.current = resolve;
+      setCardPayment(data);
+      mustOpenPage.current = true;
+      const outcomeShown = new Promise<void>((resolve) => {
+        onOutcomeShown.current = resolve;
       });
       const outside = authenticationUrl(data)
-        ? { message: paidOutsideMessage(where), until: isTold }
+        ? { message: paidOutsideMessage(where), until: outcomeShown }
         : undefined;
-      return stayOnPage(cardPaymentMessage(data, where), () => goOn(data), outside);
+      return stayOnPage(cardPaymentMessage(data, where), () => continuePayment(data), outside);
     },
     resume:
-      made &&
+      cardPayment &&
       (async () => {
-        goOn(made);
+        continuePayment(cardPayment);
         return true;
       }),
     dialogs: (

@@ -37,22 +37,22 @@ const change = (part: Partial<State>) => outbox().set({ ...outbox().get(), ...pa
 
 const empty: Draft = { regcode: '', text: '' };
 
-const asideKey = (place: string, receiver: string) => `${place}/${receiver}`;
+const asideKey = (screen: string, receiver: string) => `${screen}/${receiver}`;
 
 /** An empty text field shows the unsent text for its receiver. */
-function draftAt({ drafts, aside }: State, place: string): Draft {
-  const { regcode, text } = drafts[place] ?? empty;
-  return { regcode, text: text || (aside[asideKey(place, regcode)] ?? '') };
+function draftAt({ drafts, aside }: State, screen: string): Draft {
+  const { regcode, text } = drafts[screen] ?? empty;
+  return { regcode, text: text || (aside[asideKey(screen, regcode)] ?? '') };
 }
 
-function setDraft(place: string, part: Partial<Draft>) {
+function setDraft(screen: string, part: Partial<Draft>) {
   const { drafts, aside } = outbox().get();
-  const before = drafts[place] ?? empty;
+  const before = drafts[screen] ?? empty;
   const draft = { ...before, ...part };
   const takesOver = part.text !== undefined && before.text === '';
   change({
-    drafts: { ...drafts, [place]: draft },
-    aside: takesOver ? { ...aside, [asideKey(place, draft.regcode)]: '' } : aside,
+    drafts: { ...drafts, [screen]: draft },
+    aside: takesOver ? { ...aside, [asideKey(screen, draft.regcode)]: '' } : aside,
   });
 }
 
@@ -88,22 +88,22 @@ const lines = (...texts: (string | undefined)[]) => texts.filter(Boolean).join('
  * Puts unsent texts back into their text field, before anything typed since. If the screen has
  * another receiver by now, saves them in `aside` and returns false.
  */
-function giveBack({ place, receiver, message }: OutgoingMessage): boolean {
+function giveBack({ place: screen, receiver, message }: OutgoingMessage): boolean {
   const state = outbox().get();
   const isBack = (each: OutgoingMessage) =>
-    isWaiting(each) && each.place === place && each.receiver === receiver;
+    isWaiting(each) && each.place === screen && each.receiver === receiver;
   const texts = state.messages.filter(isBack).map(({ message }) => message.message);
-  const key = asideKey(place, receiver);
+  const key = asideKey(screen, receiver);
   change({
     messages: state.messages.filter((each) => !isBack(each)),
     failed: { ...state.failed, [key]: message },
   });
 
-  const { regcode, text } = draftAt(state, place);
+  const { regcode, text } = draftAt(state, screen);
   const fits = regcode === receiver || (regcode === '' && text === '');
   if (fits) {
-    setDraft(place, { regcode: receiver });
-    setDraft(place, { text: lines(...texts, draftAt(outbox().get(), place).text) });
+    setDraft(screen, { regcode: receiver });
+    setDraft(screen, { text: lines(...texts, draftAt(outbox().get(), screen).text) });
   } else change({ aside: { ...state.aside, [key]: lines(state.aside[key], ...texts) } });
   return fits;
 }
@@ -136,15 +136,15 @@ function send(outgoing: OutgoingMessage) {
 }
 
 /** The draft and the sent messages of a screen. */
-export function useOutbox(place: string) {
+export function useOutbox(screen: string) {
   const state = useObservableValue(outbox());
   // Leaving the screen clears its draft. Messages that fail later are in the draft on the next
   // visit.
-  useEffect(() => () => setDraft(place, empty), [place]);
+  useEffect(() => () => setDraft(screen, empty), [screen]);
   return {
-    draft: draftAt(state, place),
-    setDraft: (part: Partial<Draft>) => setDraft(place, part),
-    send: (outgoing: Omit<OutgoingMessage, 'place'>) => send({ ...outgoing, place }),
-    sent: state.messages.filter((outgoing) => outgoing.place === place),
+    draft: draftAt(state, screen),
+    setDraft: (part: Partial<Draft>) => setDraft(screen, part),
+    send: (outgoing: Omit<OutgoingMessage, 'place'>) => send({ ...outgoing, place: screen }),
+    sent: state.messages.filter((outgoing) => outgoing.place === screen),
   };
 }

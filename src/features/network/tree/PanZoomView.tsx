@@ -62,16 +62,16 @@ function useMoves() {
 
   function move(event: GestureResponderEvent) {
     const from = start.current;
-    const grip = gripOf(event.nativeEvent.touches);
+    const touch = gripOf(event.nativeEvent.touches);
     // If a finger was added or lifted, continue from the content's current position.
-    if (grip.width > 0 !== from.width > 0) return void take(event);
-    const factor = between(0.4, from.at.scale * (from.width ? grip.width / from.width : 1), 2);
+    if (touch.width > 0 !== from.width > 0) return void take(event);
+    const factor = between(0.4, from.at.scale * (from.width ? touch.width / from.width : 1), 2);
     const growth = factor / from.at.scale;
     setMoving(true);
     show({
       scale: factor,
-      x: from.at.x * growth + grip.x - from.x,
-      y: from.at.y * growth + grip.y - from.y,
+      x: from.at.x * growth + touch.x - from.x,
+      y: from.at.y * growth + touch.y - from.y,
     });
   }
 

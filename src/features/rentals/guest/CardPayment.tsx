@@ -35,7 +35,7 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
   const { transaction_no, price } = booking;
   const parties = { regcode_owner: booking.owner_regcode, regcode_client: booking.client_regcode };
   const form = useForm(fields, {}, { clearErrors: 'none' });
-  const [made, keep] = useCardPayment(transaction_no);
+  const [cardPayment, setCardPayment] = useCardPayment(transaction_no);
 
   /** Closes this booking's other pages: it can be paid from the summary and from the history. */
   function closeOthers() {
@@ -57,14 +57,14 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
     }
     // Only a failure allows a new payment: after any other end, the first may still turn out as
     // paid.
-    if (status === 'FAILED') keep(undefined);
+    if (status === 'FAILED') setCardPayment(undefined);
     return 'Payment Failed!';
   }
 
   const outside = useCardAuthentication(
     requests.CheckStatusPayment,
     wordsOf,
-    [made, keep],
+    [cardPayment, setCardPayment],
     inHistory,
   );
   const payment = usePayment({
@@ -96,7 +96,7 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
       'Notice',
       'If you have already paid on the page, you would be charged again. Do you want to start anew?',
     );
-    if (isMeant) keep(undefined);
+    if (isMeant) setCardPayment(undefined);
   }
 
   const footer = (

@@ -30,15 +30,15 @@ const bare = { format: 'money', prefix: '' } as const;
 export function TakeBack({ way }: { way: keyof typeof ways }) {
   const { title, label, row } = ways[way];
   const { popTo } = useStackNavigation<'SendMoneyNavigator'>();
-  const [pastSend, setPastSend] = useState<FoundRemittance>();
+  const [remittance, setRemittance] = useState<FoundRemittance>();
   const [message, setMessage] = useState<string>();
 
   const payment = usePayment({
-    description: describePayment(`${title} ${pastSend?.number}`, pastSend?.Rates.PA),
+    description: describePayment(`${title} ${remittance?.number}`, remittance?.Rates.PA),
     async pay({ transpass }, { send }) {
-      const outcome = await send(row, { ctrl_no: pastSend?.number, transpass });
+      const outcome = await send(row, { ctrl_no: remittance?.number, transpass });
       // If the member has looked up another remittance meanwhile, show the one with this outcome again.
-      setPastSend(pastSend);
+      setRemittance(remittance);
       return outcome;
     },
     onSuccess: ({ M = '' }) =>
@@ -54,19 +54,19 @@ export function TakeBack({ way }: { way: keyof typeof ways }) {
     <PartnerPage
       logo={heading.logo}
       title={title}
-      button={pastSend && { label, isLoad: payment.busy, onPress: payment.start }}
+      button={remittance && { label, isLoad: payment.busy, onPress: payment.start }}
     >
-      <CebuanaLookup request={requests.CebuanaAmendmentReference} onFound={setPastSend} />
-      {pastSend ? (
+      <CebuanaLookup request={requests.CebuanaAmendmentReference} onFound={setRemittance} />
+      {remittance ? (
         <>
-          <RemittanceSummary send={pastSend} />
+          <RemittanceSummary send={remittance} />
           <DetailRows
             title="Transaction  Details"
             rows={[
-              ['Currency', pastSend.Rates.CUR_CODE],
-              ['Principal Amount', pastSend.Rates.PA, bare],
-              ['Charge', pastSend.Rates.SF, bare],
-              ['Total Amount', sumAmounts(pastSend.Rates.PA, pastSend.Rates.SF), bare],
+              ['Currency', remittance.Rates.CUR_CODE],
+              ['Principal Amount', remittance.Rates.PA, bare],
+              ['Charge', remittance.Rates.SF, bare],
+              ['Total Amount', sumAmounts(remittance.Rates.PA, remittance.Rates.SF), bare],
             ]}
           />
           <Form form={payment.form} />
