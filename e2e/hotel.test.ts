@@ -27,7 +27,7 @@ flow('reaches the travel desk', {}, async ({ app }) => {
   await app.see(desk);
   for (const way of ['Messenger', 'Call', 'E-mail']) await app.press(way);
   await expect
-    .poll(() => app.links())
+    .poll(() => app.openedLinks())
     .toEqual(
       [/^fb-messenger:/, /^tel:/, /^mailto:.*\?subject=Manual%20Booking$/].map((link) =>
         expect.stringMatching(link),

@@ -77,7 +77,7 @@ for (const { plan, amount, button, ...expected } of plans) {
     await app.press(terms);
     await app.see(`${plan.toUpperCase()} - Terms and Conditions`, '8. Contact Information');
     await app.press('care@support.example');
-    await expect.poll(async () => (await app.links())[0]).toMatch(/^mailto:care@/);
+    await expect.poll(async () => (await app.openedLinks())[0]).toMatch(/^mailto:care@/);
     await app.press('Dismiss');
     await app.press('Submit');
     await app.see(expected.termsAlert);

@@ -153,7 +153,7 @@ flow('opens the payment page once its member is back', {}, async ({ app, server 
   await server.releaseRequests();
   await expect.poll(async () => (await server.requests(pay))[0]?.status).toBe(200);
   await app.advanceTime(1);
-  expect(await app.links()).toEqual([]);
+  expect(await app.openedLinks()).toEqual([]);
   await app.returnToForeground();
   await openedLink(app);
   expect(await server.requests(status)).toEqual([]);
@@ -168,5 +168,5 @@ flow('asks at once about a payment without a page', {}, async ({ app, server }) 
   await server.interceptNext({ path: status, body: { data: { status: 'SUCCEEDED' } } });
   await app.press('Pay Now');
   await app.see('Successful Transaction!');
-  expect(await app.links()).toEqual([]);
+  expect(await app.openedLinks()).toEqual([]);
 });

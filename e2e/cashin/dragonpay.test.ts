@@ -87,7 +87,7 @@ flow('needs a tracking number and a page that opens', {}, async ({ app, server }
   await app.press('Submit');
   await completeOtp(app);
   await expectAlert(app, 'Channel is closed.');
-  expect(await app.links()).toEqual([]);
+  expect(await app.openedLinks()).toEqual([]);
 
   await server.interceptNext({ path: fund, drop: 'reply' });
   await app.press('Submit');

@@ -21,8 +21,8 @@ export async function expectDeclined({ app, server }: FlowContext, path: string,
 
 /** The link to the nth page that was opened outside the app. */
 export async function openedLink(app: App, count = 1) {
-  await expect.poll(() => app.links()).toHaveLength(count);
-  return (await app.links())[count - 1] as string;
+  await expect.poll(() => app.openedLinks()).toHaveLength(count);
+  return (await app.openedLinks())[count - 1] as string;
 }
 
 /** The link of a button on a payment page outside the app. */

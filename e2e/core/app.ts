@@ -20,7 +20,7 @@ declare global {
 }
 
 /** A text matches any longer text that contains it; upper and lower case matter. */
-export const part = (text: TextMatch) =>
+export const containing = (text: TextMatch) =>
   typeof text === 'string' ? new RegExp(text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')) : text;
 
 /** Runs in the page. Waits until nothing changes for a moment and all pictures are loaded. */
@@ -47,7 +47,7 @@ function settle() {
 }
 
 /** Runs in the page. Returns the route and the title of the open dialog or screen. */
-function place() {
+function describeScreen() {
   const heading = [...document.querySelectorAll('h1')].find(
     (each) => !each.closest('[aria-hidden="true"]') && each.checkVisibility(),
   );
@@ -294,14 +294,14 @@ export class BrowserApp {
 
   async see(...texts: TextMatch[]) {
     for (const text of texts)
-      await appear(this.shown(this.page.getByText(part(text))), `Nothing reads ${text}`);
+      await appear(this.shown(this.page.getByText(containing(text))), `Nothing reads ${text}`);
     await this.checkScreen();
   }
 
   async seeNot(text: TextMatch) {
     // A browser's textarea has its value as text in the page, the phone's doesn't.
     const found = this.shown(
-      this.page.getByText(part(text)).and(this.page.locator(':not(textarea)')),
+      this.page.getByText(containing(text)).and(this.page.locator(':not(textarea)')),
     );
     await found.first().waitFor({ state: 'detached' });
   }
@@ -326,7 +326,7 @@ export class BrowserApp {
 
   /** All texts on the screen that contain this one, in full and from top to bottom. */
   texts(text: TextMatch) {
-    return this.shown(this.page.getByText(part(text)))
+    return this.shown(this.page.getByText(containing(text)))
       .and(this.page.locator(':not(textarea)'))
       .allTextContents();
   }
@@ -347,7 +347,10 @@ export class BrowserApp {
 
   /** Expects a text on the web page that is open inside the app. */
   async seeOnWebPage(text: TextMatch) {
-    await appear(this.webPage().getByText(part(text)), `Nothing on the web page reads ${text}`);
+    await appear(
+      this.webPage().getByText(containing(text)),
+      `Nothing on the web page reads ${text}`,
+    );
     await this.checkScreen();
   }
 
@@ -361,7 +364,7 @@ export class BrowserApp {
   }
 
   /** The links that were opened outside the app, in order. */
-  links() {
+  openedLinks() {
     return this.page.evaluate(() => outside.links);
   }
 
@@ -467,7 +470,7 @@ export class BrowserApp {
 
   /** Takes a screenshot of each screen, step or dialog that is new in this flow. */
   async checkScreen() {
-    const { route, title, isPushed, bare } = await this.page.evaluate(place);
+    const { route, title, isPushed, bare } = await this.page.evaluate(describeScreen);
     if (bare) this.errors.push(`${route} has the text "${bare}" directly inside a view`);
     if (isPushed) this.errors.push(`${route} is taller than the window and does not scroll`);
     if (!route || (this.seen.has(route) && this.seen.has(title))) return;

@@ -1,7 +1,7 @@
 import { setImmediate as breathe, setTimeout as sleep } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
 import { createPhone, launch } from '../../scripts/phone/launch.mjs';
-import { type App, part, samplePicture, stepTimeout, type TextMatch } from './app';
+import { type App, containing, samplePicture, stepTimeout, type TextMatch } from './app';
 import {
   findByText,
   findInput,
@@ -184,7 +184,7 @@ export class PhoneApp implements App {
 
   async seeOnWebPage(text: TextMatch) {
     await this.until(`Nothing on the web page reads ${text}`, () =>
-      this.webPages().some((page) => part(text).test(this.app.webViews.words(page))),
+      this.webPages().some((page) => containing(text).test(this.app.webViews.words(page))),
     );
   }
 
@@ -199,8 +199,8 @@ export class PhoneApp implements App {
     await this.act(() => webViews.go(page, way));
   }
 
-  async links(): Promise<string[]> {
-    return [...this.phone.links];
+  async openedLinks(): Promise<string[]> {
+    return [...this.phone.openedLinks];
   }
 
   async refuseLinks() {
@@ -311,9 +311,9 @@ export class PhoneApp implements App {
   private read(text: TextMatch) {
     const { texts = [], buttons = {} } = this.dialog ?? {};
     const inDialog = [...texts, ...Object.keys(buttons)].filter((each) =>
-      matchesText(part(text), each),
+      matchesText(containing(text), each),
     );
-    return [...findByText(this.views(), part(text)).map(textOf), ...inDialog];
+    return [...findByText(this.views(), containing(text)).map(textOf), ...inDialog];
   }
 
   private states(view: View) {

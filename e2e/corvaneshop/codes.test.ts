@@ -49,8 +49,8 @@ flow('buys the codes that were checked', {}, async ({ app, server, member }) => 
   await app.see('STARTER', '1,600.00');
   await app.press('Get Receipt');
   await app.screenshot('bought');
-  await expect.poll(() => app.links()).toHaveLength(1);
-  const receipt = await (await fetch((await app.links())[0])).text();
+  await expect.poll(() => app.openedLinks()).toHaveLength(1);
+  const receipt = await (await fetch((await app.openedLinks())[0])).text();
   expect(receipt.match(/CV(\d{6}), PIN 123456, tracking number OR\1/g)).toHaveLength(2);
 });
 

@@ -26,9 +26,9 @@ flow('opens a receipt and checks a status', {}, async ({ app, server }) => {
   await app.see('The link will be opened in your browser.');
   await app.press('Okay');
   await expect
-    .poll(() => app.links())
+    .poll(() => app.openedLinks())
     .toMatchObject([expect.stringContaining(`/portal/ticketing_domestic_receipt/${issued}`)]);
-  expect(await (await fetch((await app.links())[0])).text()).toContain('Lea Santos');
+  expect(await (await fetch((await app.openedLinks())[0])).text()).toContain('Lea Santos');
   await app.back();
   expect(await server.requests(listing)).toHaveLength(1);
 

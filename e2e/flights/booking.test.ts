@@ -91,9 +91,9 @@ flow('books a domestic round trip', {}, async ({ app, server }) => {
   await app.screenshot('details');
   const number = (await server.member()).report[0].trackingNumber;
   await expect
-    .poll(() => app.links())
+    .poll(() => app.openedLinks())
     .toMatchObject([expect.stringContaining(`/portal/ticketing_domestic_receipt/${number}`)]);
-  expect(await (await fetch((await app.links())[0])).text()).toContain('PHP 4579.95');
+  expect(await (await fetch((await app.openedLinks())[0])).text()).toContain('PHP 4579.95');
 });
 
 const gif = {
@@ -161,7 +161,7 @@ flow('books a family abroad', rich, async ({ app, server }) => {
   await app.see('Airline PNR');
   await app.press('Booking Receipt');
   await expect
-    .poll(async () => String(await app.links()))
+    .poll(async () => String(await app.openedLinks()))
     .toContain('ticketing_international_receipt/VF');
 });
 

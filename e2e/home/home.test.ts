@@ -130,7 +130,7 @@ flow('shows the announcements inside the app', {}, async ({ app }) => {
   await app.pressOnWebPage('Keep your password to yourself');
   await app.seeOnWebPage('Nobody at Corvane');
   await app.pressOnWebPage('Call us');
-  expect(await app.links()).toEqual([]);
+  expect(await app.openedLinks()).toEqual([]);
   await app.press('Back');
   await app.see('Search services');
 });

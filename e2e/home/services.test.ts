@@ -129,7 +129,7 @@ flow('reaches both help desks', {}, async ({ app }) => {
   await app.press('Need Help?');
   await app.press('MWKS');
   await app.press('E-mail');
-  expect(await app.links()).toEqual([
+  expect(await app.openedLinks()).toEqual([
     'fb-messenger://user-thread/100000000000001',
     'mailto:travel@support.example?subject=Manual%20Booking',
   ]);

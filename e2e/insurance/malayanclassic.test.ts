@@ -77,7 +77,7 @@ flow('buys classic Malayan cover', {}, async ({ app, server }) => {
   });
   await app.press('Download');
   await expectAlert(app, 'You can now view your receipt in your gallery');
-  const links = await app.links();
+  const links = await app.openedLinks();
   expect(links).toEqual([expect.stringContaining(`/portal/malayan_receipt/${trackingNumber}`)]);
   expect(await (await fetch(links[0])).text()).toContain('PHP 515.00');
   await app.press('New Transaction');

@@ -19,9 +19,9 @@ flow('opens a receipt and confirms a booking', {}, async ({ app, server }) => {
   await app.see('The link will be opened in your browser.');
   await app.press('Okay');
   await expect
-    .poll(() => app.links())
+    .poll(() => app.openedLinks())
     .toMatchObject([expect.stringContaining(`/portal/ticketing_international_receipt/${issued}`)]);
-  expect(await (await fetch((await app.links())[0])).text()).toContain('Lea Santos');
+  expect(await (await fetch((await app.openedLinks())[0])).text()).toContain('Lea Santos');
 
   await app.press('Failed');
   await app.press(card(failed));

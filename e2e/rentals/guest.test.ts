@@ -194,7 +194,7 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await app.see('You have begun to pay for this booking.');
   await app.screenshot('begun');
   await app.press('Pay Now');
-  expect((await app.links()).at(-1)).toBe(page);
+  expect((await app.openedLinks()).at(-1)).toBe(page);
   await fetch(await payPageLink(page, 'Fail'));
   await app.returnToForeground();
   await app.see('Payment Failed!');

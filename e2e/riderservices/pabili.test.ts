@@ -228,7 +228,7 @@ flow('shows the sample screens', { member: { isActivated: false } }, async ({ ap
   await app.press('Send');
   await app.see('At the gate');
   await app.press('Call');
-  await expect.poll(() => app.links()).toEqual(['tel:000']);
+  await expect.poll(() => app.openedLinks()).toEqual(['tel:000']);
 
   await open(app, 'DeliveryDetails');
   await app.press('Proceed');

@@ -32,7 +32,7 @@ export function findDocuments({ collection, where, order, newestFirst }: Query):
   const found = [...documents].filter(
     ([path, fields]) =>
       folderOf(path) === collection &&
-      (!where || (fields[where.field] as unknown[]).includes(where.holds)),
+      (!where || (fields[where.field] as unknown[]).includes(where.contains)),
   );
   found.sort(([idA, a], [idB, b]) => Number(a[order]) - Number(b[order]) || (idA < idB ? -1 : 1));
   return (newestFirst ? found.reverse() : found).map(([, fields]) => fields);

@@ -16,7 +16,7 @@ import type { Route } from './routes.ts';
 import { runRoute } from './runRoute.ts';
 import type { Fields, Reply, Request } from './services.ts';
 
-type Place = { route: Route; pattern: RegExp };
+type RoutePattern = { route: Route; pattern: RegExp };
 
 const escaped = (text: string) => text.replace(/[.*?^${}()|[\]\\]/g, '\\$&');
 
@@ -27,31 +27,31 @@ const patternOf = (path: string) =>
   );
 
 /** Collects the routes that the features' files and those of `shared/` export by default. */
-async function loadPlaces(): Promise<Place[]> {
+async function loadRoutes(): Promise<RoutePattern[]> {
   const folder = new URL('..', import.meta.url);
   const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((name) =>
     /^(?!core\b|.*\.test\.).*\.ts$/.test(name),
   );
-  const places: Place[] = [];
+  const patterns: RoutePattern[] = [];
   for (const file of files) {
     const { default: routes = [] }: { default?: Route[] } = await import(
       new URL(file, folder).href
     );
     for (const route of routes) {
-      const twin = places.find(
+      const twin = patterns.find(
         (each) => each.route.path === route.path && each.route.method === route.method,
       );
       if (twin) throw new Error(`${file}: ${route.path} is answered by another file, too`);
-      places.push({ route, pattern: patternOf(route.path) });
+      patterns.push({ route, pattern: patternOf(route.path) });
     }
   }
   // Paths without parameters match first, those with a parameter over several segments last.
-  const rank = ({ route: { path } }: Place) =>
+  const rank = ({ route: { path } }: RoutePattern) =>
     Number(path.includes('/:')) + Number(path.endsWith('+'));
-  return places.sort((a, b) => rank(a) - rank(b));
+  return patterns.sort((a, b) => rank(a) - rank(b));
 }
 
-const places = await loadPlaces();
+const routePatterns = await loadRoutes();
 
 function decode(text: string) {
   try {
@@ -62,7 +62,7 @@ function decode(text: string) {
 }
 
 function find(method: string, path: string) {
-  for (const { route, pattern } of places) {
+  for (const { route, pattern } of routePatterns) {
     const match = route.method === method && pattern.exec(path);
     if (!match) continue;
     const params = Object.entries(match.groups ?? {}).map(([name, text]) => [name, decode(text)]);

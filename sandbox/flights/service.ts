@@ -8,7 +8,7 @@ import { refuse } from '../core/refusal.ts';
 import { jsonPost, testControl } from '../core/routes.ts';
 import { day, digits, list, object, oneOf, optional, picture, text } from '../core/validators.ts';
 import { airportOf } from '../shared/flights/airports.ts';
-import { keepReceipt, markupOf, type Reach } from '../shared/flights/ticketing.ts';
+import { type FlightScope, keepReceipt, markupOf } from '../shared/flights/ticketing.ts';
 import {
   baggageFeeOf,
   bookingFields,
@@ -103,7 +103,7 @@ function pricedAs(member: Member, itinKey: string) {
 }
 
 const serviceCharges = { domestic: 150_00, international: 300_00 };
-const reachOf = (domestic: boolean): Reach => (domestic ? 'domestic' : 'international');
+const scopeOf = (domestic: boolean): FlightScope => (domestic ? 'domestic' : 'international');
 const sumOf = (offers: Offer[]) => offers.reduce((sum, { fare }) => sum + fare, 0);
 const rise = 350_25;
 let count = 0;
@@ -143,7 +143,7 @@ export default [
     via('get_rates'),
     { schema: { ...withSession, activeFlight: bookingFields.activeFlight } },
     ({ member, body }) => {
-      const scope = reachOf(body.activeFlight === 'Domestic');
+      const scope = scopeOf(body.activeFlight === 'Domestic');
       const totalCharge = formatPesos(serviceCharges[scope]);
       return [{ totalCharge, markup: markupOf(member)[scope] / 100 }];
     },
@@ -207,7 +207,7 @@ export default [
     const itinerary = pricedAs(member, itinKey);
     const { offers, fare, pictures } = itinerary;
     const [{ search }] = offers;
-    const scope = reachOf(isDomestic(search));
+    const scope = scopeOf(isDomestic(search));
     const markup = markupOf(member)[scope];
     const baggage = baggageFeeOf(travellers, offers);
     const charge = serviceCharges[scope];

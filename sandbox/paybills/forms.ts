@@ -25,7 +25,7 @@ type Field = {
 type Sent = Record<string, unknown>;
 
 /** The fields that the app shows for a biller, and the schema for a payment to it. */
-type Form = { fields: Field[]; takes: (sent: Sent) => Schema };
+type Form = { fields: Field[]; schemaFor: (sent: Sent) => Schema };
 
 const field = (fieldName: string, fieldFormat: string, fieldType: string, more = {}): Field => ({
   fieldName,
@@ -65,7 +65,7 @@ const uploaded: Validator<unknown> = (value) =>
     'was not uploaded',
   );
 
-function takesOf({ fieldName, fieldType, fieldList, regex }: Field, sent: Sent): Schema {
+function schemaOf({ fieldName, fieldType, fieldList, regex }: Field, sent: Sent): Schema {
   if (fieldName === 'amount') return { amount: moneyInput };
   if (fieldName === 'attachFile') return { attachFile: uploaded };
   if (fieldType === 'date')
@@ -80,7 +80,7 @@ function takesOf({ fieldName, fieldType, fieldList, regex }: Field, sent: Sent):
 
 const plain = (fields: Field[], also = (_: Sent): Schema => ({})): Form => ({
   fields,
-  takes: (sent) => Object.assign({}, ...fields.map((each) => takesOf(each, sent)), also(sent)),
+  schemaFor: (sent) => Object.assign({}, ...fields.map((each) => schemaOf(each, sent)), also(sent)),
 });
 
 /** The app must send an agency's field that does not apply, but empty. */
@@ -99,7 +99,7 @@ const pagibig: Form = {
     field('date2', 'Period To', 'date'),
     amount,
   ],
-  takes: (sent) => ({
+  schemaFor: (sent) => ({
     payment_type: oneOf('1', '2', '3', '4'),
     payor_type: oneOf('1', '2'),
     payment_option: onlyIf(sent.payment_type === '2', oneOf('E', 'R')),
@@ -115,7 +115,7 @@ const pagibig: Form = {
 
 const sss: Form = {
   fields: [field('accountNumber', 'PRN', 'Text', { fieldWidth: 14 }), name, amount],
-  takes({ payment_type: type, payor_type, individual_method, account_no, identifier }) {
+  schemaFor({ payment_type: type, payor_type, individual_method, account_no, identifier }) {
     const forMonths = onlyIf(individual_method === '3', period);
     return {
       payment_type: oneOf('1', '2', '3', '4', '5'),

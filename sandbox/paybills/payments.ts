@@ -21,8 +21,8 @@ const common = {
 };
 
 /** Accepts the fields of every biller: the handler validates them once it knows the biller. */
-const ofAnyBiller = [usualForm, ...Object.values(forms)].flatMap(({ takes }) =>
-  Object.keys(takes({})).map((name) => [name, anything] as const),
+const ofAnyBiller = [usualForm, ...Object.values(forms)].flatMap(({ schemaFor }) =>
+  Object.keys(schemaFor({})).map((name) => [name, anything] as const),
 );
 
 /** For tests: every biller refuses this account number. */
@@ -37,7 +37,7 @@ const payment: ReturnType<typeof jsonPost> = jsonPost(
     const sent = Object.fromEntries(
       Object.entries(body).filter(([, value]) => value !== undefined),
     );
-    const schema = { ...common, ...formOf(billerName).takes(sent) };
+    const schema = { ...common, ...formOf(billerName).schemaFor(sent) };
     readFields({ ...payment, schema }, member as never, sent);
     if (sent.accountno === unknownAccount) refuse('The biller does not know this account number.');
 

@@ -2,7 +2,7 @@ import { debit } from '../core/ledger.ts';
 import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
 import { ipAddress, mobile, money, oneOf, type SchemaValues, text } from '../core/validators.ts';
-import { spendSmsCheck } from '../shared/transactionOtp.ts';
+import { consumeTransferOtp } from '../shared/transactionOtp.ts';
 
 /** Amounts in centavos. */
 const services = {
@@ -55,7 +55,7 @@ export default [
       const { charge, otpPurpose } = serviceOf(body);
       const { service, amount, total } = body;
       if (total !== amount + charge) refuse('The total is not the amount and its charge.');
-      spendSmsCheck(member);
+      consumeTransferOtp(member);
       const type = `send to ${service.toLowerCase()}`;
       return { TN: debit(member, { type, amount, charge, otpPurpose }).trackingNumber };
     },

@@ -5,7 +5,7 @@ import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
 import { ipAddress, money, number, oneOf, text, type Validator } from '../core/validators.ts';
 import { forexRates } from '../shared/forexRates.ts';
-import { spendSmsCheck } from '../shared/transactionOtp.ts';
+import { consumeTransferOtp } from '../shared/transactionOtp.ts';
 
 type Currency = keyof typeof forexRates;
 
@@ -40,7 +40,7 @@ const fundRequest = (name: string, wallet: Currency, asksSms: boolean) =>
     { sign: 'transaction', schema: { session: text, d_regcode: text, amount, ip: ipAddress } },
     ({ member, body }) => {
       const receiver = receiverOf(body.d_regcode, member);
-      if (asksSms) spendSmsCheck(member);
+      if (asksSms) consumeTransferOtp(member);
       const order = { type: `${wallet} fund transfer`, amount: body.amount, wallet };
       const { trackingNumber, balanceAfter } = debit(member, order);
       credit(receiver, { ...order, trackingNumber });

@@ -2,7 +2,7 @@ import { credit, debit } from '../core/ledger.ts';
 import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
 import { ipAddress, money, number } from '../core/validators.ts';
-import { spendSmsCheck } from '../shared/transactionOtp.ts';
+import { consumeTransferOtp } from '../shared/transactionOtp.ts';
 
 export default [
   action(
@@ -11,7 +11,7 @@ export default [
     ({ member, body }) => {
       if (body.amount < 1) refuse('Invalid amount.');
       const order = { type: 'convert to load fund', amount: money(body.amount) };
-      spendSmsCheck(member);
+      consumeTransferOtp(member);
       const { trackingNumber } = debit(member, { ...order, otpPurpose: 'bills payment' });
       credit(member, { ...order, type: 'load fund', wallet: 'Load Wallet' });
       return { TN: trackingNumber };

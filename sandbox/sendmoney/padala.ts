@@ -4,7 +4,7 @@ import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
 import { ipAddress, moneyInput, text } from '../core/validators.ts';
 import { clientOf } from '../shared/clients.ts';
-import { spendSmsCheck } from '../shared/transactionOtp.ts';
+import { consumeTransferOtp } from '../shared/transactionOtp.ts';
 
 const charge = 30_00;
 const commission = 6_00;
@@ -45,7 +45,7 @@ export default [
       if (sender.mobileno !== body.sender_mobile) refuse("This is not the sender's number.");
       if (beneficiary.fullname !== body.bene_name) refuse("This is not the beneficiary's name.");
       if (!quotesOf(member).has(amount)) refuse('This amount was not quoted.');
-      spendSmsCheck(member);
+      consumeTransferOtp(member);
       const { trackingNumber } = debit(member, {
         type: 'corvane padala',
         amount,

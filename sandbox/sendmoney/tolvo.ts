@@ -3,7 +3,7 @@ import { debit } from '../core/ledger.ts';
 import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
 import { ipAddress, mobile, number, text } from '../core/validators.ts';
-import { spendSmsCheck } from '../shared/transactionOtp.ts';
+import { consumeTransferOtp } from '../shared/transactionOtp.ts';
 
 const paid = new Set<string>();
 
@@ -60,7 +60,7 @@ export default [
         trackno: cashIn.transactionNumber,
       };
       if (!isDeepStrictEqual(asked, waiting)) refuse('This is not the cash-in of that reference.');
-      spendSmsCheck(member);
+      consumeTransferOtp(member);
       const { trackingNumber } = debit(member, {
         type: 'tolvo cash in',
         amount: amount * 100,

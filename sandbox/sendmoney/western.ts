@@ -7,7 +7,7 @@ import { digits, ipAddress, matching, moneyInput, oneOf, text } from '../core/va
 import { clientOf, personOf } from '../shared/clients.ts';
 import { countryCode, countryName } from '../shared/countries.ts';
 import { idOf } from '../shared/payoutIds.ts';
-import { spendSmsCheck } from '../shared/transactionOtp.ts';
+import { consumeTransferOtp } from '../shared/transactionOtp.ts';
 
 const service = 'kzr_wenzo_service_nes';
 const limit = 50_000_00;
@@ -94,7 +94,7 @@ export default [
         mayWait: true,
       }).expiry.split('-');
       if (body.issue_date !== day + month + year) refuse('issue_date is not the date of this ID.');
-      spendSmsCheck(member);
+      consumeTransferOtp(member);
       const charge = chargeOf(amount);
       const { trackingNumber, createdAt } = debit(member, {
         type: 'western union',

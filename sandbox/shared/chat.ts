@@ -145,7 +145,7 @@ function write(path: string, after: Fields, member: Member) {
 
 function search(query: Query, member: Member) {
   const { collection, where } = query;
-  const isOwn = where?.field === 'members' && where.holds === member.regcode;
+  const isOwn = where?.field === 'members' && where.contains === member.regcode;
   if (/^Thread\/[^/]+\/messages$/.test(collection)) checkThread(collection, member);
   else if (collection !== 'Thread' || !isOwn) forbidden();
   return findDocuments(query);

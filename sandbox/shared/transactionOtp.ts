@@ -22,7 +22,7 @@ const ownMobile: Validator<string> = (value, member) => {
 };
 
 /** Uses up the OTP of the SMS check, for members whose transfers begin with one. */
-export function spendSmsCheck(member: Member) {
+export function consumeTransferOtp(member: Member) {
   if (member.smsBeforeTransfers) consumeOtp(member.regcode, 'transfer');
 }
 

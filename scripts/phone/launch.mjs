@@ -43,7 +43,7 @@ export function createPhone(facts) {
     },
     faults: [],
     gallery: [],
-    links: [],
+    openedLinks: [],
     clipboard: '',
     shared: undefined,
     opensLinks: true,

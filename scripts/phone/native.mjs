@@ -101,7 +101,7 @@ function reactNativeModules(phone, app) {
       async openURL(address) {
         if (!phone.opensLinks) throw app.error('No app for this link');
         // Android opens no link for an app in the background, and reports no error.
-        if (app.state === 'active') phone.links.push(address);
+        if (app.state === 'active') phone.openedLinks.push(address);
       },
     },
     ShareModule: {

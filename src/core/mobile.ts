@@ -10,7 +10,7 @@ export const cleanDigits = (prefix: string) =>
   prefix === '+63' ? Validators.mobileAfterPrefix : Validators.numberOnly;
 
 /** The same number after the member has chosen another country. */
-export const movedTo = (
+export const withCountry = (
   { flag, prefix, country }: Omit<MobileDetails, 'mobile'>,
   { mobile }: MobileDetails,
 ): MobileDetails => ({ flag, prefix, country, mobile: cleanDigits(prefix)(mobile) });

@@ -12,4 +12,4 @@ export const useScrollEnd = (handler: (event: Event) => void): Listeners => ({
 });
 
 /** For each page of a scroll view with `pagingEnabled`: a swipe moves by one page. */
-export const pageStop: ViewStyle = {};
+export const pageSnapStyle: ViewStyle = {};

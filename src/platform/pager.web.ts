@@ -14,4 +14,4 @@ export function useScrollEnd(handler: (event: Event) => void) {
   };
 }
 
-export const pageStop = { scrollSnapAlign: 'start', scrollSnapStop: 'always' } as ViewStyle;
+export const pageSnapStyle = { scrollSnapAlign: 'start', scrollSnapStop: 'always' } as ViewStyle;

@@ -16,7 +16,7 @@ import {
   type SchemaValues,
   text,
 } from '../../core/validators.ts';
-import { type Reach, SKT } from './ticketing.ts';
+import { type FlightScope, SKT } from './ticketing.ts';
 
 export const caller = { SKT, ip_address: ipAddress };
 
@@ -55,7 +55,7 @@ type Named = { provider: string; requestid: string };
 type Known = { RQID: string; quillon_RQID: string; madeAt: number; isSoldOut?: boolean };
 
 /** A search is valid for ten minutes. Providers know it by different ids. */
-export function searchesFor<Found extends { party: Counts }>(scope: Reach) {
+export function searchesFor<Found extends { party: Counts }>(scope: FlightScope) {
   const searchesOf = perMember<(Found & Known)[]>(() => []);
   const find = (member: Member, { provider, requestid }: Named) =>
     searchesOf(member).find(

@@ -9,7 +9,7 @@ import { outOfSync } from '../../core/services.ts';
 import { matching, oneOf, text, transpass, type Validator } from '../../core/validators.ts';
 import { airportsIn } from './airports.ts';
 
-export type Reach = 'domestic' | 'international';
+export type FlightScope = 'domestic' | 'international';
 
 /** Searches, pricings and bookings repeat the session token in this field. */
 export const SKT: Validator<void> = (token, member) => {
@@ -17,22 +17,25 @@ export const SKT: Validator<void> = (token, member) => {
 };
 
 /** In centavos. */
-export const markupOf = perMember<Record<Reach, number>>(() => ({
+export const markupOf = perMember<Record<FlightScope, number>>(() => ({
   domestic: 100_00,
   international: 250_00,
 }));
 
 const highest = { domestic: 500_00, international: 1000_00 };
-const reachOf = (type: 1 | 2): Reach => (type === 2 ? 'domestic' : 'international');
+const scopeOf = (type: 1 | 2): FlightScope => (type === 2 ? 'domestic' : 'international');
 const markup_type = oneOf(1, 2);
 
 const receipts = new Map<string, Record<string, string>>();
 
 /** Saves the labels and values of a ticket's receipt page. */
-export const keepReceipt = (scope: Reach, trackingNumber: string, rows: Record<string, string>) =>
-  void receipts.set(`${scope}/${trackingNumber}`, rows);
+export const keepReceipt = (
+  scope: FlightScope,
+  trackingNumber: string,
+  rows: Record<string, string>,
+) => void receipts.set(`${scope}/${trackingNumber}`, rows);
 
-const receiptPage = (scope: Reach) =>
+const receiptPage = (scope: FlightScope) =>
   webGet(
     `/portal/ticketing_${scope}_receipt/:number`,
     { isPublic: true },
@@ -44,7 +47,7 @@ const receiptPage = (scope: Reach) =>
 
 export default [
   action('kzr_ticketing_service/fetch_markup', { schema: { markup_type } }, ({ member, body }) => ({
-    MU: formatPesos(markupOf(member)[reachOf(body.markup_type)]),
+    MU: formatPesos(markupOf(member)[scopeOf(body.markup_type)]),
   })),
   action(
     'kzr_ticketing_service/update_markup',
@@ -58,7 +61,7 @@ export default [
       },
     },
     ({ member, body }) => {
-      const scope = reachOf(body.markup_type);
+      const scope = scopeOf(body.markup_type);
       const markup = Math.round(Number(body.markup) * 100);
       if (markup > highest[scope]) refuse('The markup is above the maximum.');
       markupOf(member)[scope] = markup;

@@ -1,5 +1,5 @@
 import { type Member, md5, perMember } from '../../core/members.ts';
-import { keepReceipt, type Reach } from './ticketing.ts';
+import { type FlightScope, keepReceipt } from './ticketing.ts';
 
 export type Ticket = {
   tn: string;
@@ -14,7 +14,7 @@ export type Ticket = {
 };
 
 /** Gives the ticket its booking reference and its page on the portal. */
-export function issueTicket(ticket: Ticket, scope: Reach = 'domestic') {
+export function issueTicket(ticket: Ticket, scope: FlightScope = 'domestic') {
   const PNR = md5(ticket.tn).slice(0, 6).toUpperCase();
   const flight = (leg: string) =>
     leg

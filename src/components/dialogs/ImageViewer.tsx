@@ -9,10 +9,10 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '@/core/colors';
 import { browserProps } from '@/platform/browserProps';
-import { gripOf } from '../basics/grip';
 import { IconButton } from '../basics/IconButton';
 import { Picture, type PictureProps } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
+import { touchCentre } from '../basics/touchCentre';
 import { Overlay } from './Overlay';
 
 type Props = {
@@ -60,12 +60,12 @@ function useZoom(onSwipeDown: () => void, onTurn?: (by: number) => void) {
   }
 
   function take({ nativeEvent }: GestureResponderEvent) {
-    start.current = { ...gripOf(nativeEvent.touches), at: now.current };
+    start.current = { ...touchCentre(nativeEvent.touches), at: now.current };
   }
 
   function move(event: GestureResponderEvent) {
     const from = start.current;
-    const touch = gripOf(event.nativeEvent.touches);
+    const touch = touchCentre(event.nativeEvent.touches);
     // When a finger is added or lifted, the drag starts again: otherwise the picture would jump.
     if (touch.width > 0 !== from.width > 0) return take(event);
     show({

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import { flagAddress } from '@/core/countries';
-import { cleanDigits, type MobileDetails, movedTo } from '@/core/mobile';
+import { cleanDigits, type MobileDetails, withCountry } from '@/core/mobile';
 import { Validators } from '@/core/validators';
 import { browserProps } from '@/platform/browserProps';
 import { Picture } from '../basics/Picture';
@@ -43,7 +43,7 @@ export function PhoneField({ value, onChange, ...field }: PhoneFieldProps) {
       <CountrySheet
         visible={open}
         country={value.country}
-        onSelected={(chosen) => onChange?.(movedTo({ ...chosen, country: chosen.code }, value))}
+        onSelected={(chosen) => onChange?.(withCountry({ ...chosen, country: chosen.code }, value))}
         onClose={() => setOpen(false)}
       />
     </>

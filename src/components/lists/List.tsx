@@ -42,7 +42,7 @@ export function List<Item>(props: ListProps<Item>) {
   const entry = (item: Item) => (
     <Entry
       content={renderRow(item)}
-      chosen={isSelected?.(item)}
+      selected={isSelected?.(item)}
       onPress={onPress && (() => onPress(item))}
     />
   );
@@ -89,15 +89,15 @@ export const linesOf = <Item,>(items: readonly Item[], columns: number) =>
 
 type EntryProps = {
   content: ListRowContent | ReactElement;
-  chosen?: boolean;
+  selected?: boolean;
   onPress?: () => void;
 };
 
-function Entry({ content, chosen, onPress }: EntryProps) {
-  if (!('props' in content)) return <ListRow {...content} chosen={chosen} onPress={onPress} />;
+function Entry({ content, selected, onPress }: EntryProps) {
+  if (!('props' in content)) return <ListRow {...content} selected={selected} onPress={onPress} />;
   if (!onPress) return content;
   return (
-    <PressableItem chosen={chosen} onPress={onPress} style={styles.entry}>
+    <PressableItem selected={selected} onPress={onPress} style={styles.entry}>
       {content}
     </PressableItem>
   );

@@ -3,7 +3,7 @@ import { Colors } from '@/core/colors';
 import { isPictureUrl, type PictureName, type PictureNameOrUrl } from '@/core/images';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
-import { chosenStyle, PressableItem } from './PressableItem';
+import { PressableItem, selectedStyle } from './PressableItem';
 
 export type ListRowContent = {
   title: string;
@@ -21,17 +21,21 @@ export type ListRowContent = {
 
 type Props = ListRowContent & {
   onPress?: () => void;
-  /** Set this only if one of several rows can be chosen. */
-  chosen?: boolean;
+  /** Set this only if one of several rows can be selected. */
+  selected?: boolean;
   /** Shows a radio button before the row. */
   mark?: boolean;
 };
 
 export function ListRow(props: Props) {
-  const { title, detail, rightText, icon, fallback, badge, onPress, chosen, mark } = props;
+  const { title, detail, rightText, icon, fallback, badge, onPress, selected, mark } = props;
   return (
-    <PressableItem chosen={chosen} onPress={onPress} style={[styles.row, chosen && chosenStyle]}>
-      {mark ? <Picture name={chosen ? 'shaded' : 'unshaded'} size={22} /> : null}
+    <PressableItem
+      selected={selected}
+      onPress={onPress}
+      style={[styles.row, selected && selectedStyle]}
+    >
+      {mark ? <Picture name={selected ? 'shaded' : 'unshaded'} size={22} /> : null}
       {badge ? (
         <View style={styles.badge}>
           <Txt size={11} weight="semibold" color="text12" center>

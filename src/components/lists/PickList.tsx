@@ -17,7 +17,7 @@ type Props<Item> = Pick<ListProps<Item>, 'renderRow' | 'onRefresh'> & {
   error?: object;
   onNext: (item: Item, group: string) => void;
   /** Message for a member who presses "Next" without a choice. */
-  missing: string;
+  noSelectionMessage: string;
   /** Above the tabs. */
   children?: ReactNode;
 };
@@ -29,7 +29,7 @@ export function PickList<Item>({
   error,
   onRefresh,
   onNext,
-  missing,
+  noSelectionMessage,
   children,
   ...rest
 }: Props<Item>) {
@@ -52,7 +52,9 @@ export function PickList<Item>({
       footer={
         <Button
           label="Next"
-          onPress={() => (chosen ? onNext(chosen, group.title) : alert('Notice', missing))}
+          onPress={() =>
+            chosen ? onNext(chosen, group.title) : alert('Notice', noSelectionMessage)
+          }
         />
       }
     >

@@ -4,18 +4,18 @@ import { Colors } from '@/core/colors';
 
 type Props = {
   onPress?: () => void;
-  /** Set this only if one of several items can be chosen. */
-  chosen?: boolean;
+  /** Set this only if one of several items can be selected. */
+  selected?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-/** A list item as a button, or as a radio button if `chosen` is set. */
-export function PressableItem({ onPress, chosen, style, children }: Props) {
+/** A list item as a button, or as a radio button if `selected` is set. */
+export function PressableItem({ onPress, selected, style, children }: Props) {
   return (
     <Pressable
-      role={chosen === undefined ? 'button' : 'radio'}
-      aria-checked={chosen}
+      role={selected === undefined ? 'button' : 'radio'}
+      aria-checked={selected}
       disabled={!onPress}
       onPress={onPress}
       style={({ pressed }) => [style, pressed && styles.pressed]}
@@ -25,7 +25,7 @@ export function PressableItem({ onPress, chosen, style, children }: Props) {
   );
 }
 
-/** For the frame of the chosen item. */
-export const chosenStyle = { borderColor: Colors.colorPrimaryDark, backgroundColor: Colors.bg14 };
+/** For the frame of the selected item. */
+export const selectedStyle = { borderColor: Colors.colorPrimaryDark, backgroundColor: Colors.bg14 };
 
 const styles = StyleSheet.create({ pressed: { opacity: 0.7 } });

@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { hiddenProps } from '@/platform/browserProps';
-import { pageStop, useScrollEnd } from '@/platform/pager';
+import { pageSnapStyle, useScrollEnd } from '@/platform/pager';
 import { isReducedMotion } from '@/platform/reducedMotion';
 import { Tabs } from './Tabs';
 
@@ -53,7 +53,7 @@ export function TabPages({ tabs, stripStyle, children }: Props) {
           <View
             key={page.key}
             {...hiddenProps(index !== active)}
-            style={[styles.page, pageStop, { width }]}
+            style={[styles.page, pageSnapStyle, { width }]}
           >
             {page}
           </View>

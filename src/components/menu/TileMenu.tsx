@@ -5,7 +5,7 @@ import { type CatalogueEntry, sectionsOf } from '@/core/serviceCatalogue';
 import { selectAccessFlags } from '@/core/session';
 import { Txt } from '../basics/Txt';
 import { Tiles } from './Tiles';
-import { type MenuKind, places, type TileActions, useServicePress } from './useServicePress';
+import { type MenuKind, menuRules, type TileActions, useServicePress } from './useServicePress';
 
 type Props = {
   /** Entries with a category are shown under its title. */
@@ -39,7 +39,7 @@ export function TileMenu({
 }: Props) {
   const flags = useSelector(selectAccessFlags);
   const press = useServicePress(kind, actions);
-  const { isVisible, bordered } = places[kind];
+  const { isVisible, bordered } = menuRules[kind];
 
   const sections = sectionsOf(entries, title).map((section) => ({
     ...section,

@@ -19,7 +19,7 @@ type MenuRules = {
 };
 
 /** What each kind of menu shows and requires. */
-export const places: Record<MenuKind, MenuRules> = {
+export const menuRules: Record<MenuKind, MenuRules> = {
   home: { isVisible: (access) => access === true, needsVerifiedMember: true, needsAccess: true },
   search: { isVisible: () => true, needsVerifiedMember: true, needsAccess: true },
   hub: { isVisible: Boolean, needsAccess: true, bordered: true },
@@ -38,7 +38,7 @@ export function useServicePress(kind: MenuKind, actions: TileActions = {}) {
   const { navigate } = useUntypedNavigation();
   const flags = useSelector(selectAccessFlags);
   const verified = isVerifiedForServices(useSelector(selectSession));
-  const { needsVerifiedMember, needsAccess } = places[kind];
+  const { needsVerifiedMember, needsAccess } = menuRules[kind];
 
   return (entry: CatalogueEntry) => {
     const { name, navigator, screen, params } = entry;

@@ -57,7 +57,7 @@ const step = 20;
  * Draws a long list within a page bit by bit: `count` rows, and more when their end comes near.
  * `ref` and `onLayout` belong to the view around the rows.
  */
-export function useReached(all: readonly unknown[] = []) {
+export function useIncrementalRows(all: readonly unknown[] = []) {
   const area = useContext(Area);
   const { height } = useWindowDimensions();
   const ref = useRef<View>(null);

@@ -14,11 +14,11 @@ type Props = {
   message?: string;
   picture?: PictureName;
   /** Says what a tap does; the whole page can be tapped. */
-  action: string;
+  actionLabel: string;
   onPress: () => void;
-  /** A second action, on the card. `action` is then a link below the card. */
+  /** A second action, on the card. `actionLabel` is then a link below the card. */
   button?: { label: string; onPress: () => void };
-  /** Shown below the card. `action` is then a link below them. */
+  /** Shown below the card. `actionLabel` is then a link below them. */
   children?: ReactNode;
   /** Ref of the card's front, for `useViewCapture`. */
   face?: Ref<View>;
@@ -26,13 +26,22 @@ type Props = {
 
 /** The success page after a long form: a card that fans out over two others. */
 export function SuccessCard(props: Props) {
-  const { title, message, picture = 'allset', action, onPress, button, children, face } = props;
+  const {
+    title,
+    message,
+    picture = 'allset',
+    actionLabel,
+    onPress,
+    button,
+    children,
+    face,
+  } = props;
   const hasLink = Boolean(button || children);
   const Page = hasLink ? View : Pressable;
   const { top, bottom } = useSafeAreaInsets();
   return (
     <Page
-      {...(!hasLink && { role: 'button', 'aria-label': action, onPress })}
+      {...(!hasLink && { role: 'button', 'aria-label': actionLabel, onPress })}
       style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}
     >
       <Picture name="bgsuccess" fit="cover" style={styles.background} />
@@ -71,7 +80,7 @@ export function SuccessCard(props: Props) {
             ) : null}
             {hasLink ? null : (
               <Txt size={15} weight="medium" center>
-                {action}
+                {actionLabel}
               </Txt>
             )}
           </View>
@@ -80,7 +89,7 @@ export function SuccessCard(props: Props) {
       {children}
       {hasLink ? (
         <Txt role="link" weight="medium" onPress={onPress} style={styles.link}>
-          {action}
+          {actionLabel}
         </Txt>
       ) : null}
     </Page>

@@ -26,8 +26,8 @@ export type StatusRecord = {
   time?: DateLike | false;
   picture?: PictureName;
   rows?: readonly Row[];
-  /** The first one is the main button. A button without `opens` leads home. */
-  buttons: readonly { label: string; opens?: string; params?: object }[];
+  /** The first one is the main button. A button without `route` leads home. */
+  buttons: readonly { label: string; route?: string; params?: object }[];
 };
 
 /** The status of an order without a receipt: pending, rejected or cancelled. Children are shown below the rows. */
@@ -38,12 +38,12 @@ export function StatusPage({ children, ...record }: PropsWithChildren<StatusReco
   const { navigate } = useUntypedNavigation();
   return (
     <ScreenLayout
-      footer={buttons.map(({ label, opens, params }, place) => (
+      footer={buttons.map(({ label, route, params }, place) => (
         <Button
           key={label}
           {...(place > 0 && { ...buttonVariants.plain, ...buttonVariants.compact })}
           label={label}
-          onPress={() => (opens ? navigate(opens, params) : goHome())}
+          onPress={() => (route ? navigate(route, params) : goHome())}
         />
       ))}
     >

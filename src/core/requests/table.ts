@@ -28,7 +28,7 @@ type RequestOptions<Body, Reply> = {
   /** The first part of the request's action types. */
   type: string;
   /** Replaces the slice's name in the action types. */
-  area?: string;
+  typePrefix?: string;
   send: Sender<Body, Reply>;
   /** The end of the start action's type, if it is not "LOADING". */
   startSuffix?: 'INPROGRESS' | 'LOAD';
@@ -117,7 +117,7 @@ export const actionTypeOf = (
   definition: RequestDefinition<never, unknown>,
   moment: 'start' | 'SUCCESS' | 'FAILED',
 ): string =>
-  `${definition.area ?? definition.slice}/types/${definition.type}_${moment === 'start' ? (definition.startSuffix ?? 'LOADING') : moment}`;
+  `${definition.typePrefix ?? definition.slice}/types/${definition.type}_${moment === 'start' ? (definition.startSuffix ?? 'LOADING') : moment}`;
 
 // biome-ignore lint/suspicious/noExplicitAny: requests differ in what they send and receive
 type Drafts = Record<string, UnnamedRequest<any, any>>;

@@ -5,7 +5,7 @@ import {
   type Values,
   validEmail,
 } from '@/components/form/useForm';
-import { fullNumber, type MobileDetails, movedTo } from '@/core/mobile';
+import { fullNumber, type MobileDetails, withCountry } from '@/core/mobile';
 import { run } from '@/core/requests/run';
 import { Validators } from '@/core/validators';
 import { loginSecret, mustMatch } from '@/shared/signup/passwordFields';
@@ -140,7 +140,7 @@ export const emailAddress = change({
 
 /** The new number and its confirmation must have the same country, so both change together. */
 const sharesCountry = (other: string) => (value: MobileDetails, values: Values) => ({
-  [other]: movedTo(value, values[other] as MobileDetails),
+  [other]: withCountry(value, values[other] as MobileDetails),
 });
 
 const numberKeys = ['cur_mobile', 'new_mobile', 'confirmMobile'] as const;

@@ -16,7 +16,7 @@ const rails: TransferService[] = ['INSTAPAY', 'PESONET'];
 
 export function Cashout() {
   const { navigate } = useStackNavigation<'BankToBankNavigator'>();
-  useFirstInStack();
+  useRemoveOtherScreens();
   return (
     <ScreenLayout>
       <SideBySide>
@@ -49,7 +49,7 @@ export function Cashout() {
 }
 
 /** Two routes show this screen. Removes all others, so that it never covers a finished form or receipt. */
-function useFirstInStack() {
+function useRemoveOtherScreens() {
   const { dispatch } = useStackNavigation();
   const { key } = useRoute();
   useEffect(() => {

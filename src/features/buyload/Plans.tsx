@@ -35,7 +35,7 @@ export function Plans({ product: name }: { product: ProductName }) {
       loading={busy}
       error={error}
       onRefresh={refetch}
-      missing={missing}
+      noSelectionMessage={missing}
       onNext={(plan) => navigate(`${name}Summary`, { loadType: plan })}
     >
       {addsFunds ? (

@@ -59,12 +59,12 @@ export default defineStack([
   {
     name: 'PaynamicsPaymentGateway',
     header: 'none',
-    params: { bare: true, isWallet: true },
+    params: { noHeader: true, isWallet: true },
     screen: PaymentPage,
   },
   { name: 'CashinCards', title: 'Cash in', screen: CashinCards, overlay: ChatFloat },
   { name: 'CashinCustomerInfo', title: 'Cash in', screen: CashinCustomerInfo },
-  { name: 'PaynamicsCardGateway', header: 'none', params: { bare: true }, screen: PaymentPage },
+  { name: 'PaynamicsCardGateway', header: 'none', params: { noHeader: true }, screen: PaymentPage },
 
   { name: 'WenzopayGateway', title, screen: WenzopayGateway },
   { name: 'WenzopayGatewaySummary', title: 'Cash In • Rates', screen: WenzopayGatewaySummary },

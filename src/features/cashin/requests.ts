@@ -177,7 +177,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
   FetchServiceCharge: query({
     key: 'FetchServiceChargeResponse',
     type: 'FETCH_SERVICE_CHARGE',
-    area: 'hotel',
+    typePrefix: 'hotel',
     startSuffix,
     send: requireInReply<{ total: Amount; charge?: Amount }, CardRatesBody>(
       jsonPost('/cashin-v2/check_rates_credit_card_xendit', { autoFields: ['regcode'] }),
@@ -199,7 +199,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
   CheckStatusPayment: query({
     key: 'CheckStatusPaymentResponse',
     type: 'CHECK_STATUS_PAYMENT',
-    area: 'hotel',
+    typePrefix: 'hotel',
     startSuffix,
     send: requireInReply(
       jsonPostForData<{ request_payment_id: string }, { status?: string }>(
@@ -213,7 +213,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
   AddToWallet: request({
     key: 'AddToWalletResponse',
     type: 'ADD_TO_WALLET',
-    area: 'hotel',
+    typePrefix: 'hotel',
     startSuffix,
     send: action<Fields & { actionId: string }, Fields>('', {
       omitDefaultFields: true,

@@ -10,7 +10,7 @@ import { carriers, durationOf, flightOf } from './rules';
 type Props = {
   fare: DomesticFare;
   direction: FlightDirection;
-  chosen?: boolean;
+  selected?: boolean;
   onPress?: () => void;
 };
 

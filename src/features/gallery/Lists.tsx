@@ -11,7 +11,7 @@ import { PictureGrid } from '@/components/lists/PictureGrid';
 import { SearchList } from '@/components/lists/SearchList';
 import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { alert } from '@/platform/alert';
-import { networks, type Plan, wares } from './samples';
+import { networks, type Plan, products } from './samples';
 
 const row = ({ name, amount }: Plan) => ({ badge: `PHP ${amount}`, title: `${name} ${amount}` });
 
@@ -21,7 +21,7 @@ export function Picking() {
       subtitle="Available Balance: 1,000.00"
       groups={networks}
       renderRow={row}
-      missing="Please select load"
+      noSelectionMessage="Please select load"
       onNext={(plan) => alert('Notice', `${plan.name} ${plan.amount}`)}
     />
   );
@@ -74,7 +74,7 @@ export function Grid() {
             </SideBySide>
           </View>
         }
-        items={wares.filter(({ name }) => name.toLowerCase().includes(search.toLowerCase()))}
+        items={products.filter(({ name }) => name.toLowerCase().includes(search.toLowerCase()))}
         tile={(product) => product}
         onPress={({ name }) => alert('Notice', `You pressed ${name}`)}
         empty="Nothing was found."

@@ -15,7 +15,7 @@ const plansOf = (title: string, count: number) => ({
 /** One short, one very long and one empty group. */
 export const networks = [plansOf('SMART', 6), plansOf('GLOBE', 5000), plansOf('SUN', 0)];
 
-export const wares: PictureTile[] = [
+export const products: PictureTile[] = [
   {
     picture: 'hotel_img',
     price: 'PHP 4,200.00',

@@ -33,7 +33,7 @@ export function RoomRates({ room, searchData }: { room: HotelOffer; searchData: 
           const index = offers.indexOf(offer);
           const isSelected = !!key && offer.booking_key === key;
           return (
-            <StayCard chosen={isSelected}>
+            <StayCard selected={isSelected}>
               <Room offer={offer} index={index} />
               <SideBySide>
                 <Button

@@ -29,15 +29,15 @@ const byId = <Data>(path: string) => get<Id, Data>((id) => `${path}/${encodeURIC
 
 const post = <Body extends object, Data>(path: string) => jsonPost<Body, Data>(base + path);
 
-type Having<Data, Field extends keyof Data> = JsonReply & {
+type ReplyWithField<Data, Field extends keyof Data> = JsonReply & {
   data: Data & Required<Pick<Data, Field>>;
 };
 
 /** The next step needs this field of the reply's `data`. */
-const having = <Body, Data, Field extends keyof Data>(
+const requireField = <Body, Data, Field extends keyof Data>(
   field: Field,
   sender: Sender<Body, JsonReply<Data>>,
-) => requireInReply<Having<Data, Field>, Body>(sender, ({ data }) => data?.[field]);
+) => requireInReply<ReplyWithField<Data, Field>, Body>(sender, ({ data }) => data?.[field]);
 
 const search = <Body extends Record<string, Id>>(path: string) =>
   get<Body, Availability>((body) => {
@@ -114,7 +114,7 @@ export const { reducer: hotelsv2, requests } = defineRequests('hotelsv2', {
     key: 'PostBookingPolicyReponse',
     type: 'POST_BOOKING_POLICY',
     clearOnStart: true,
-    send: having(
+    send: requireField(
       'booking_policy_id',
       post<{ search: RoomSearch; package: RoomPackage }, PolicyRecord>('post_booking_policy'),
     ),
@@ -123,13 +123,13 @@ export const { reducer: hotelsv2, requests } = defineRequests('hotelsv2', {
     key: 'GetBookingPolicyReponse',
     type: 'GET_BOOKING_POLICY',
     clearOnStart: true,
-    send: having('package', byId<PolicyRecord>('get_booking_policy')),
+    send: requireField('package', byId<PolicyRecord>('get_booking_policy')),
   }),
   PostPreBook: request({
     key: 'PostPreBookReponse',
     type: 'POST_PRE_BOOK',
     clearOnStart: true,
-    send: having(
+    send: requireField(
       'booking_id',
       jsonPost<PreBook, { booking_id?: string }>(`${base}post_pre_book`, { autoFields: ['ip'] }),
     ),
@@ -147,7 +147,7 @@ export const { reducer: hotelsv2, requests } = defineRequests('hotelsv2', {
     key: 'GetBookingStatusReponse',
     type: 'GET_BOOKING_STATUS',
     clearOnStart: true,
-    send: having('package', byId<HotelsV2BookingStatus>('get_booking_status')),
+    send: requireField('package', byId<HotelsV2BookingStatus>('get_booking_status')),
   }),
   GetRoomImages: query({
     key: 'GetRoomImagesReponse',

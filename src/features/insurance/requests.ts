@@ -151,7 +151,10 @@ const table = defineRequests('insurance', {
     row('MalayanProceedTransaction', 'MALAYAN_PROCEED', classic.purchase),
   ),
 
-  FetchIdType: query({ ...row('FetchIdType', 'FETCH_ID_TYPE', askIdTypes), area: 'banktobank' }),
+  FetchIdType: query({
+    ...row('FetchIdType', 'FETCH_ID_TYPE', askIdTypes),
+    typePrefix: 'banktobank',
+  }),
   CtplFetchVehicleType: query(
     row('CtplFetchVehicleType', 'CTPL_FETCH_VEHICLE_TYPE', ctpl.vehicleTypes),
   ),

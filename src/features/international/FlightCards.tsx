@@ -32,7 +32,7 @@ function Ends({ leg, direction }: LegProps) {
 
 const kindOf = ({ back }: Journey) => (back ? 'ROUND TRIP' : 'ONE-WAY');
 
-type ItemProps = { journey: Journey; chosen: boolean; onPress: () => void };
+type ItemProps = { journey: Journey; selected: boolean; onPress: () => void };
 
 export const InternationalFlightItem = ({ journey, ...choice }: ItemProps) => (
   <FareCard

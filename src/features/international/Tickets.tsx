@@ -68,17 +68,17 @@ export function InternationalIssueTicket() {
 }
 
 function badgeOf(ticket: IssuedTicket) {
-  const { ink, fill } = statusOf(ticket);
-  const isMarkedOut = ink === 'red1' || ticket.BS === 'POSTED';
+  const { textColor, backgroundColor } = statusOf(ticket);
+  const isMarkedOut = textColor === 'red1' || ticket.BS === 'POSTED';
   return isMarkedOut
-    ? { borderColor: Colors[ink], backgroundColor: Colors[fill] }
+    ? { borderColor: Colors[textColor], backgroundColor: Colors[backgroundColor] }
     : { borderColor: Colors.green03, backgroundColor: Colors.green05 };
 }
 
 function InternationalTicketItem({ ticket, chosen }: { ticket: IssuedTicket; chosen: boolean }) {
   const { tn, BS, PNR } = ticket;
   return (
-    <TicketCard chosen={chosen}>
+    <TicketCard selected={chosen}>
       <View style={styles.title}>
         <View style={styles.dot} />
         <Txt weight="semibold" color="text12" style={styles.number}>

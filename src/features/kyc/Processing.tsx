@@ -23,7 +23,7 @@ export function Processing({ status = '', remarks }: { status?: string; remarks?
       title={['Your application has', `been ${word}.`]}
       message={message}
       picture={picture}
-      action="Tap the screen to continue"
+      actionLabel="Tap the screen to continue"
       onPress={status === 'REJECTED' ? () => navigate('Activation') : goHome}
     />
   );

@@ -25,7 +25,7 @@ export function bubbles(
     ...messages.map((message) => bubble(message, regcode)),
     ...own.map(({ message, isStored }) => ({
       ...bubble(message, regcode),
-      isOnItsWay: !isStored,
+      isSending: !isStored,
     })),
   ];
 }

@@ -6,7 +6,7 @@ export const { reducer: members, requests } = defineRequests('members', {
   RegcodeValidation: request({
     key: 'RegcodeValidation',
     type: 'REGCODE_VALIDATION',
-    area: 'network',
+    typePrefix: 'network',
     startSuffix: 'INPROGRESS',
     initial: [],
     clearOnStart: true,

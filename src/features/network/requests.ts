@@ -56,7 +56,7 @@ const voucherUse = <Body extends object>(path: string) => ({
 });
 
 /** No screen sends these yet. The caller names the server method. */
-const unasked = (key: string, type: string) =>
+const unusedRequest = (key: string, type: string) =>
   query({
     ...named(`${key}Response`, type),
     send: mobileAction<{ actionId: string }, unknown>('', { omitDefaultFields: true }),
@@ -149,15 +149,15 @@ export const { reducer: network, requests } = defineRequests('network', {
     ...voucherUse<{ voucher_id?: string }>('convert-to-points'),
   }),
 
-  FetchMLMIncomeSummary: unasked('FetchMLMIncomeSummary', 'FETCH_MLMINCOME_SUMMARY'),
-  SearchPersonalSales: unasked('SearchPersonalSales', 'SEARCH_PERSONAL_SALES'),
-  SearchLeadershipBonus: unasked('SearchLeadershipBonus', 'SEARCH_LEADERSHIP_BONUS'),
-  SearchMLMPoints: unasked('SearchMLMPoints', 'SEARCH_MLM_POINTS'),
-  SearchMLMRebates: unasked('SearchMLMRebates', 'SEARCH_MLM_REBATES'),
-  FetchMyPointsSummary: unasked('FetchMyPointsSummary', 'FETCH_MY_POINTS_SUMMARY'),
-  FetchWeeklyIncome: unasked('FetchWeeklyIncome', 'FETCH_WEEKLY_INCOME'),
-  FetchPayoutHistory: unasked('FetchPayoutHistory', 'FETCH_PAYOUT_HISTORY'),
-  FetchRightDownlines: unasked('FetchRightDownlines', 'FETCH_RIGHT_DOWNLINES'),
-  FetchLeftDownlines: unasked('FetchLeftDownlines', 'FETCH_LEFT_DOWNLINES'),
-  FetchQuotaReport: unasked('FetchQuotaReport', 'FETCH_QUOTA_REPORT'),
+  FetchMLMIncomeSummary: unusedRequest('FetchMLMIncomeSummary', 'FETCH_MLMINCOME_SUMMARY'),
+  SearchPersonalSales: unusedRequest('SearchPersonalSales', 'SEARCH_PERSONAL_SALES'),
+  SearchLeadershipBonus: unusedRequest('SearchLeadershipBonus', 'SEARCH_LEADERSHIP_BONUS'),
+  SearchMLMPoints: unusedRequest('SearchMLMPoints', 'SEARCH_MLM_POINTS'),
+  SearchMLMRebates: unusedRequest('SearchMLMRebates', 'SEARCH_MLM_REBATES'),
+  FetchMyPointsSummary: unusedRequest('FetchMyPointsSummary', 'FETCH_MY_POINTS_SUMMARY'),
+  FetchWeeklyIncome: unusedRequest('FetchWeeklyIncome', 'FETCH_WEEKLY_INCOME'),
+  FetchPayoutHistory: unusedRequest('FetchPayoutHistory', 'FETCH_PAYOUT_HISTORY'),
+  FetchRightDownlines: unusedRequest('FetchRightDownlines', 'FETCH_RIGHT_DOWNLINES'),
+  FetchLeftDownlines: unusedRequest('FetchLeftDownlines', 'FETCH_LEFT_DOWNLINES'),
+  FetchQuotaReport: unusedRequest('FetchQuotaReport', 'FETCH_QUOTA_REPORT'),
 });

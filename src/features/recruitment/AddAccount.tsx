@@ -20,13 +20,13 @@ import { Review } from '@/shared/signup/Review';
 /** Includes the repeated passwords, so that they are kept when the member goes back. */
 type AddAccountForm = NewDealer & { confloginpass?: string; conftranspass?: string };
 type Props = StepProps<AddAccountForm>;
-type Asked = NewAccountStep & { title: readonly [string, string, string?] };
+type TitledStep = NewAccountStep & { title: readonly [string, string, string?] };
 
 const { user, code, passwords, place, question } = newAccountSteps;
 
-const form = (name: string, step: Asked): Step<AddAccountForm> => ({
+const form = (name: string, step: TitledStep): Step<AddAccountForm> => ({
   name,
-  screen: (props) => <AskStep {...props} step={step} />,
+  screen: (props) => <AccountFormStep {...props} step={step} />,
 });
 
 const steps: Step<AddAccountForm>[] = [
@@ -55,7 +55,7 @@ export function AddAccount() {
   );
 }
 
-function AskStep({ step, values, set, next }: Props & { step: Asked }) {
+function AccountFormStep({ step, values, set, next }: Props & { step: TitledStep }) {
   const check = useStepCheck(step);
   return (
     <FormStep
@@ -102,7 +102,7 @@ function Success({ onBackPress }: Props) {
     <SuccessCard
       title={success}
       message="Thanks for that, you're all set."
-      action="Click here to continue"
+      actionLabel="Click here to continue"
       onPress={goHome}
     />
   );

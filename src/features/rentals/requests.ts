@@ -30,7 +30,7 @@ function fetched<Body extends object | undefined, Data>(path: string, adds?: Aut
 }
 
 /** The service may reply with only a message. */
-const told = (path: string, adds: AutoField[]): Sender<Fields, JsonReply> => ({
+const postForMessage = (path: string, adds: AutoField[]): Sender<Fields, JsonReply> => ({
   ...post<Fields, unknown>(path, adds),
   isSuccessWithoutCode: ({ message }) => message,
 });
@@ -123,7 +123,7 @@ const { reducer, requests } = defineRequests('airbnb', {
   }),
   BookSubmit: payment({
     ...row('BookSubmit', 'BOOK_SUBMIT'),
-    send: told('transaction/book_hotel', ['dev_id', 'ip_address']),
+    send: postForMessage('transaction/book_hotel', ['dev_id', 'ip_address']),
     unknownOutcomeMessage: unknownOutcome('booking'),
     successMessage: () => notPaidYet,
   }),
@@ -150,7 +150,7 @@ const { reducer, requests } = defineRequests('airbnb', {
   }),
   ChangeStatus: request({
     ...row('ChangeStatus', 'TRANSACTION_CHANGE_STATUS'),
-    send: told('transaction/change-transaction-status', []),
+    send: postForMessage('transaction/change-transaction-status', []),
   }),
 });
 

@@ -6,8 +6,8 @@ export type Message = { id: string; time: number };
 /** Selects documents of one collection. */
 export type Query = {
   collection: string;
-  /** Only documents whose list `field` contains the value `holds`. */
-  where?: { field: string; holds: string };
+  /** Only documents whose list `field` has the value `contains`. */
+  where?: { field: string; contains: string };
   /** The field to sort by. Documents with equal values are sorted by id, in the same direction. */
   order: string;
   newestFirst?: boolean;

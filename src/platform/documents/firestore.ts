@@ -82,7 +82,7 @@ export function firestore(
         onSnapshot(
           query(
             collection(store, from.collection),
-            ...(filter ? [where(filter.field, 'array-contains', filter.holds)] : []),
+            ...(filter ? [where(filter.field, 'array-contains', filter.contains)] : []),
             orderBy(order, newestFirst ? 'desc' : 'asc'),
           ),
           { includeMetadataChanges: true },

@@ -7,7 +7,7 @@ export type Ask = (path: string, body: object, signal?: AbortSignal) => Promise<
 type Watch = {
   /** The path of a document, or a query. */
   what: string | Query;
-  tell: DocumentListener<never>;
+  onChange: DocumentListener<never>;
   /** The server's version of the data that was last reported. */
   mark?: string;
 };
@@ -48,10 +48,10 @@ export function sandboxDocuments(ask: Ask): DocumentStore {
     const watch = watches.get(id);
     if (!watch) return;
     watch.mark = mark;
-    watch.tell(found as never, true);
+    watch.onChange(found as never, true);
   }
 
-  function watch(what: string | Query, onChange: Watch['tell']) {
+  function watch(what: string | Query, onChange: Watch['onChange']) {
     count += 1;
     const id = count;
     const change = () => {
@@ -59,7 +59,7 @@ export function sandboxDocuments(ask: Ask): DocumentStore {
       const before = turn;
       queueMicrotask(() => before === turn && listen());
     };
-    watches.set(id, { what, tell: onChange });
+    watches.set(id, { what, onChange });
     change();
     return () => {
       watches.delete(id);

@@ -6,23 +6,23 @@ import { type AppState, dispatch } from '@/core/store/store';
 import { resetToLogin } from './resetToLogin';
 
 /**
- * The last page of an activation. Logs in if `proved` is the regcode of the account that was just
- * verified; otherwise goes to the login page.
+ * The last page of an activation. Logs in if `verifiedRegcode` belongs to the registered account;
+ * otherwise goes to the login page.
  */
-export function ActivationSuccess({ proved }: { proved?: string }) {
+export function ActivationSuccess({ verifiedRegcode }: { verifiedRegcode?: string }) {
   const navigator = useUntypedNavigation();
   const account = useSelector((state: AppState) => state.register.register);
 
   function proceed() {
-    const isProved = account.REGCODE !== undefined && account.REGCODE === proved;
-    if (isProved) dispatch({ type: LOGIN_COMPLETE, data: account });
+    const isVerified = account.REGCODE !== undefined && account.REGCODE === verifiedRegcode;
+    if (isVerified) dispatch({ type: LOGIN_COMPLETE, data: account });
     else navigator.dispatch(resetToLogin);
   }
 
   return (
     <SuccessCard
       title={['Your account', 'is all set.']}
-      action="Tap here to continue"
+      actionLabel="Tap here to continue"
       onPress={proceed}
     />
   );

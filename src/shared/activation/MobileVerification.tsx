@@ -21,7 +21,7 @@ export function MobileVerification() {
       target={<MobileField label="Phone Number" variant="above" value={national} disabled />}
       send={requests.requestMobileOTP}
       check={requests.validateMobile}
-      onVerified={() => replace('SuccessScreen', { proved: REGCODE })}
+      onVerified={() => replace('SuccessScreen', { verifiedRegcode: REGCODE })}
       onLeave={() => dispatch(resetToLogin)}
     />
   );

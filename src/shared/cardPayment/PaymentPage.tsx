@@ -14,13 +14,13 @@ import { walletLink } from './walletLink';
 
 type Props = {
   /** Service and amount, shown if the app was closed during the payment. */
-  what: string;
+  description: string;
   /** Missing only if the payment has failed. */
-  address?: string;
+  url?: string;
   /** The gateway's error message, or '' if it refused the payment without one. */
   failure?: string;
   /** The screen has no header. */
-  bare?: boolean;
+  noHeader?: boolean;
   /** The page expires after two minutes, and its app links open the wallet's app. */
   isWallet?: boolean;
 };
@@ -51,15 +51,15 @@ function openWalletOrOther(address: string) {
 }
 
 /** Shows a gateway's payment page inside the app, which never learns the outcome. */
-export function PaymentPage({ what, address, failure, bare, isWallet }: Props) {
+export function PaymentPage({ description, url, failure, noHeader, isWallet }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const [isRead, setRead] = useState(false);
 
-  const isPayable = isWebUrl(address) && failure === undefined;
+  const isPayable = isWebUrl(url) && failure === undefined;
 
   useEffect(() => {
-    if (isPayable) return warnIfInterrupted(`${what}: ${paidOutsideMessage()}`);
-  }, [isPayable, what]);
+    if (isPayable) return warnIfInterrupted(`${description}: ${paidOutsideMessage()}`);
+  }, [isPayable, description]);
 
   useEffect(() => {
     if (!isWallet) return;
@@ -73,11 +73,11 @@ export function PaymentPage({ what, address, failure, bare, isWallet }: Props) {
   }
 
   return (
-    <View style={[styles.page, { paddingTop: bare ? top : 0, paddingBottom: bottom }]}>
+    <View style={[styles.page, { paddingTop: noHeader ? top : 0, paddingBottom: bottom }]}>
       {/* The web page already leaves room for the phone's navigation bar. */}
       <View style={[styles.page, { marginBottom: -bottom }]}>
-        {isWebUrl(address) ? (
-          <WebPage url={address} onAppLink={isWallet ? openWalletOrOther : openOther} />
+        {isWebUrl(url) ? (
+          <WebPage url={url} onAppLink={isWallet ? openWalletOrOther : openOther} />
         ) : null}
       </View>
       <Button {...buttonVariants.plain} label="Back to Home" onPress={goHome} style={styles.home} />

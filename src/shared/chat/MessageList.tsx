@@ -21,7 +21,7 @@ export type Bubble = {
   /** The text was removed; only a note and the time are shown. */
   isRemoved?: boolean;
   /** Not stored yet. */
-  isOnItsWay?: boolean;
+  isSending?: boolean;
 };
 
 type Props = {
@@ -77,19 +77,19 @@ export function MessageList({ messages, onLongPress, loading = false, empty }: P
 }
 
 function Message({ onLongPress, ...bubble }: Bubble & { onLongPress?: () => void }) {
-  const { text, time, isOwn, isSeen, isRemoved, isOnItsWay, picture } = bubble;
+  const { text, time, isOwn, isSeen, isRemoved, isSending, picture } = bubble;
   return (
     <View {...menuKeyProps(onLongPress)} style={[styles.row, isOwn && styles.ownRow]}>
       {picture ? <Picture source={picture} size={32} fit="cover" style={styles.author} /> : null}
       <Pressable
-        disabled={!onLongPress || isOnItsWay}
+        disabled={!onLongPress || isSending}
         onLongPress={onLongPress}
-        aria-busy={isOnItsWay}
+        aria-busy={isSending}
         style={({ pressed }) => [
           styles.bubble,
           isOwn && styles.own,
           isRemoved && styles.removed,
-          (pressed || isOnItsWay) && styles.faint,
+          (pressed || isSending) && styles.faint,
         ]}
       >
         <Txt color={isRemoved ? 'text13' : 'text12'} style={isRemoved ? styles.italic : undefined}>

@@ -10,7 +10,7 @@ type Draft = { regcode: string; text: string };
 
 export type OutgoingMessage = {
   /** The screen where the message was written. */
-  place: string;
+  screen: string;
   receiver: string;
   message: ChatMessageRecord;
   deliver: (message: ChatMessageRecord) => Promise<unknown>;
@@ -21,7 +21,7 @@ type State = {
   drafts: Record<string, Draft>;
   messages: readonly OutgoingMessage[];
   /** Unsent texts whose screen shows another receiver by now. */
-  aside: Record<string, string>;
+  unsentTexts: Record<string, string>;
   /**
    * The last failed message to each receiver. The server may have stored it, so a retry uses the
    * same id.
@@ -30,29 +30,31 @@ type State = {
 };
 
 const outbox = perSession(
-  () => new ObservableValue<State>({ drafts: {}, messages: [], aside: {}, failed: {} }),
+  () => new ObservableValue<State>({ drafts: {}, messages: [], unsentTexts: {}, failed: {} }),
 );
 
 const change = (part: Partial<State>) => outbox().set({ ...outbox().get(), ...part });
 
 const empty: Draft = { regcode: '', text: '' };
 
-const asideKey = (screen: string, receiver: string) => `${screen}/${receiver}`;
+const conversationKey = (screen: string, receiver: string) => `${screen}/${receiver}`;
 
 /** An empty text field shows the unsent text for its receiver. */
-function draftAt({ drafts, aside }: State, screen: string): Draft {
+function draftAt({ drafts, unsentTexts }: State, screen: string): Draft {
   const { regcode, text } = drafts[screen] ?? empty;
-  return { regcode, text: text || (aside[asideKey(screen, regcode)] ?? '') };
+  return { regcode, text: text || (unsentTexts[conversationKey(screen, regcode)] ?? '') };
 }
 
 function setDraft(screen: string, part: Partial<Draft>) {
-  const { drafts, aside } = outbox().get();
+  const { drafts, unsentTexts } = outbox().get();
   const before = drafts[screen] ?? empty;
   const draft = { ...before, ...part };
   const takesOver = part.text !== undefined && before.text === '';
   change({
     drafts: { ...drafts, [screen]: draft },
-    aside: takesOver ? { ...aside, [asideKey(screen, draft.regcode)]: '' } : aside,
+    unsentTexts: takesOver
+      ? { ...unsentTexts, [conversationKey(screen, draft.regcode)]: '' }
+      : unsentTexts,
   });
 }
 
@@ -70,7 +72,7 @@ async function deliverAll() {
       await sent.deliver(sent.message);
     } catch (error) {
       if (own !== outbox()) return;
-      showError(giveBack(sent) ? error : withWayBack(error, sent.receiver));
+      showError(restoreDraft(sent) ? error : withRetryHint(error, sent.receiver));
       continue;
     }
     const { messages } = own.get();
@@ -86,14 +88,14 @@ const lines = (...texts: (string | undefined)[]) => texts.filter(Boolean).join('
 
 /**
  * Puts unsent texts back into their text field, before anything typed since. If the screen has
- * another receiver by now, saves them in `aside` and returns false.
+ * another receiver by now, saves them in `unsentTexts` and returns false.
  */
-function giveBack({ place: screen, receiver, message }: OutgoingMessage): boolean {
+function restoreDraft({ screen, receiver, message }: OutgoingMessage): boolean {
   const state = outbox().get();
   const isBack = (each: OutgoingMessage) =>
-    isWaiting(each) && each.place === screen && each.receiver === receiver;
+    isWaiting(each) && each.screen === screen && each.receiver === receiver;
   const texts = state.messages.filter(isBack).map(({ message }) => message.message);
-  const key = asideKey(screen, receiver);
+  const key = conversationKey(screen, receiver);
   change({
     messages: state.messages.filter((each) => !isBack(each)),
     failed: { ...state.failed, [key]: message },
@@ -104,11 +106,14 @@ function giveBack({ place: screen, receiver, message }: OutgoingMessage): boolea
   if (fits) {
     setDraft(screen, { regcode: receiver });
     setDraft(screen, { text: lines(...texts, draftAt(outbox().get(), screen).text) });
-  } else change({ aside: { ...state.aside, [key]: lines(state.aside[key], ...texts) } });
+  } else
+    change({
+      unsentTexts: { ...state.unsentTexts, [key]: lines(state.unsentTexts[key], ...texts) },
+    });
   return fits;
 }
 
-const withWayBack = (error: unknown, receiver: string) => ({
+const withRetryHint = (error: unknown, receiver: string) => ({
   code: (error as ApiError | undefined)?.code,
   message: `${errorText(error)}\n\nYour message to ${receiver} was not sent. Enter that regcode again to get it back.`,
 });
@@ -124,14 +129,14 @@ function partsOf({ message }: OutgoingMessage, failed?: ChatMessageRecord): Chat
 
 function send(outgoing: OutgoingMessage) {
   // Ignore a second press that comes before the text field is emptied.
-  const typed = draftAt(outbox().get(), outgoing.place).text;
+  const typed = draftAt(outbox().get(), outgoing.screen).text;
   if (typed.trim() !== outgoing.message.message) return;
   const isBusy = firstWaiting();
   const { messages, failed } = outbox().get();
-  const key = asideKey(outgoing.place, outgoing.receiver);
+  const key = conversationKey(outgoing.screen, outgoing.receiver);
   const parts = partsOf(outgoing, failed[key]).map((message) => ({ ...outgoing, message }));
   change({ messages: [...messages, ...parts], failed: { ...failed, [key]: undefined } });
-  setDraft(outgoing.place, { text: '' });
+  setDraft(outgoing.screen, { text: '' });
   if (!isBusy) deliverAll();
 }
 
@@ -144,7 +149,7 @@ export function useOutbox(screen: string) {
   return {
     draft: draftAt(state, screen),
     setDraft: (part: Partial<Draft>) => setDraft(screen, part),
-    send: (outgoing: Omit<OutgoingMessage, 'place'>) => send({ ...outgoing, place: screen }),
-    sent: state.messages.filter((outgoing) => outgoing.place === screen),
+    send: (outgoing: Omit<OutgoingMessage, 'screen'>) => send({ ...outgoing, screen }),
+    sent: state.messages.filter((outgoing) => outgoing.screen === screen),
   };
 }

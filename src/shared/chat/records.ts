@@ -55,7 +55,7 @@ export const messagePath = (threadId: string, messageId: string) =>
 
 export const threadsOf = (regcode: string): Query => ({
   collection: 'Thread',
-  where: { field: 'members', holds: regcode },
+  where: { field: 'members', contains: regcode },
   order: 'last_chat_date',
   newestFirst: true,
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { DashedLine } from '@/components/basics/DashedLine';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
-import { chosenStyle, PressableItem } from '@/components/lists/PressableItem';
+import { PressableItem, selectedStyle } from '@/components/lists/PressableItem';
 import { AirlineLogos } from '@/components/menu/serviceIcons';
 import { Colors } from '@/core/colors';
 import { Images, type PictureName } from '@/core/images';
@@ -24,14 +24,18 @@ type Props = {
   warning?: string;
   onPress?: () => void;
   /** Only for cards that a tap selects. */
-  chosen?: boolean;
+  selected?: boolean;
 };
 
 export function FareCard(props: Props) {
-  const { airline, children, chips = [], note, price, warning, onPress, chosen } = props;
+  const { airline, children, chips = [], note, price, warning, onPress, selected } = props;
   const logo = props.logo ? Images.find(props.logo) : AirlineLogos(airline?.code ?? '');
   return (
-    <PressableItem chosen={chosen} onPress={onPress} style={[styles.card, chosen && chosenStyle]}>
+    <PressableItem
+      selected={selected}
+      onPress={onPress}
+      style={[styles.card, selected && selectedStyle]}
+    >
       {airline ? (
         <View style={styles.line}>
           {logo ? <Picture source={logo} size={28} /> : null}

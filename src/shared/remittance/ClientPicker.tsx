@@ -14,14 +14,14 @@ type Props = {
   /**
    * Title of the results, instead of the usual one. Nothing is shown there before the first search.
    */
-  found?: string;
+  resultsTitle?: string;
   /** Shown above the search field. */
   children?: ReactNode;
   /** Label of the search field. */
   label: string;
   filter?: (text: string) => string;
   /** A client to leave out of the results. */
-  without?: RemittanceClient;
+  excluded?: RemittanceClient;
   /** Clearing the search text keeps the selected client. */
   keepsChoice?: boolean;
   missingMessage: string;
@@ -43,12 +43,13 @@ export const clientListProps = {
 
 /** Searches the registered clients while the member types, and selects one. */
 export function ClientPicker(props: Props) {
-  const { children, found, label, filter, without, keepsChoice, onNew, ...page } = props;
+  const { children, resultsTitle, label, filter, excluded, keepsChoice, onNew, ...page } = props;
   const [text, setText] = useState('');
   const search = usePersonSearch(remittanceClientRequests.searchClient, ({ result }) =>
-    without && Array.isArray(result)
+    excluded && Array.isArray(result)
       ? result.filter(
-          (one) => !one || clientListProps.idOf(one) !== (clientListProps.idOf(without) || without),
+          (one) =>
+            !one || clientListProps.idOf(one) !== (clientListProps.idOf(excluded) || excluded),
         )
       : result,
   );
@@ -65,8 +66,8 @@ export function ClientPicker(props: Props) {
     <PersonPicker
       {...page}
       search={search}
-      resultsTitle={found ?? 'Search results'}
-      titleBeforeSearch={found ? undefined : 'Search results'}
+      resultsTitle={resultsTitle ?? 'Search results'}
+      titleBeforeSearch={resultsTitle ? undefined : 'Search results'}
       {...clientListProps}
     >
       {children}

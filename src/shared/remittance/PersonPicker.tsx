@@ -8,7 +8,7 @@ import { DetailRows, type Row } from '@/components/lists/DetailRows';
 import { ListRow, type ListRowContent } from '@/components/lists/ListRow';
 import { Tabs } from '@/components/lists/Tabs';
 import { ScreenLayout } from '@/components/page/ScreenLayout';
-import { useReached } from '@/components/page/ScrollArea';
+import { useIncrementalRows } from '@/components/page/ScrollArea';
 import { LeaveButton } from '@/components/payment/Checkout';
 import type { PictureName } from '@/core/images';
 import { alert } from '@/platform/alert';
@@ -114,7 +114,7 @@ type PeopleProps<Person> = Pick<Props<Person>, 'search' | 'row' | 'idOf'>;
 /** The list of results alone, for a page that is more than a picker. */
 export function People<Person>({ search, row, idOf }: PeopleProps<Person>) {
   const { people, chosen, choose, busy } = search;
-  const { count, ...rows } = useReached(people);
+  const { count, ...rows } = useIncrementalRows(people);
   const keyOf = (person: Person) => idOf(person) || person;
   return (
     <View style={busy && styles.searching}>
@@ -129,7 +129,7 @@ export function People<Person>({ search, row, idOf }: PeopleProps<Person>) {
             // biome-ignore lint/suspicious/noArrayIndexKey: a server may name one person twice
             key={place}
             {...row(person)}
-            chosen={chosen !== undefined && keyOf(person) === keyOf(chosen)}
+            selected={chosen !== undefined && keyOf(person) === keyOf(chosen)}
             onPress={() => choose(person)}
           />
         ))}

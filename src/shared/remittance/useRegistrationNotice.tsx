@@ -4,7 +4,7 @@ import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
 
 /**
- * Reports a finished registration: `tell` opens `noticeDialog`, and closing the dialog calls
+ * Reports a finished registration: `showNotice` opens `noticeDialog`, and closing the dialog calls
  * `onClose`. A member who has left the form gets an alert instead, and stays where they are.
  */
 export function useRegistrationNotice(onClose: () => void) {
@@ -17,7 +17,7 @@ export function useRegistrationNotice(onClose: () => void) {
   }
 
   return {
-    tell: (news: string) => (isMounted() ? setMessage(news) : alert('Information', news)),
+    showNotice: (news: string) => (isMounted() ? setMessage(news) : alert('Information', news)),
     noticeDialog: <Dialog visible={message !== undefined} message={message} onClose={close} />,
   };
 }

@@ -38,7 +38,7 @@ export function useBlankAccount(): NewDealer {
 export type NewAccountStep = {
   fields: readonly FieldSpec[];
   /** A server check that must succeed before the next step opens. */
-  ask?: (account: NewDealer) => Promise<Outcome<unknown>>;
+  serverCheck?: (account: NewDealer) => Promise<Outcome<unknown>>;
   showFailure?: (error: ApiError) => void;
 };
 
@@ -65,30 +65,30 @@ export const newAccountSteps = {
       readOnly('email', 'Email'),
       { key: 'username', label: 'Username', autoCapitalize: 'none' },
     ],
-    ask: ({ username }) => run(requests.newRegUsernameValidation, { username }),
+    serverCheck: ({ username }) => run(requests.newRegUsernameValidation, { username }),
     showFailure: showUsernameError,
   },
   code: {
     ...registrationCodeStep,
-    ask: ({ registrationcode: regcode, regpin: pin, trackingno: trackno }) =>
+    serverCheck: ({ registrationcode: regcode, regpin: pin, trackingno: trackno }) =>
       run(requests.VerifyRegCode, { regcode, pin, trackno }),
   },
   passwords: { fields: passwordFields() },
   place: {
     ...networkStep,
     // The server checks only one referral, which must be the sponsor.
-    ask: ({ registrationcode: regcode, sponsor: directReferral, placement, position }) =>
+    serverCheck: ({ registrationcode: regcode, sponsor: directReferral, placement, position }) =>
       run(requests.VerifyNetwork, { regcode, directReferral, placement, position }),
   },
   question: securityQuestionStep,
 } as const satisfies Record<string, NewAccountStep & { title?: unknown }>;
 
 /** Returns whether the next step may open. Ignores the reply if the member has left the step. */
-export function useStepCheck({ ask, showFailure = showError }: NewAccountStep) {
+export function useStepCheck({ serverCheck, showFailure = showError }: NewAccountStep) {
   const isMounted = useIsMounted();
   return async (account: NewDealer) => {
-    if (!ask) return true;
-    const { reply, error } = await ask(account);
+    if (!serverCheck) return true;
+    const { reply, error } = await serverCheck(account);
     if (error && isMounted()) showFailure(error);
     return Boolean(reply) && isMounted();
   };

@@ -16,14 +16,14 @@ export const registrationAction = <Body extends object>(name: string, adds: Auto
   });
 
 export const usernameCheck = {
-  area: 'login',
+  typePrefix: 'login',
   key: 'newRegUsernameValidationResponse',
   type: 'NEW_REG_USERNAME_VALIDATION',
   send: registrationAction<{ username: string }>('verify_usernamev2'),
 };
 
 export const dealerRegistration = {
-  area: 'login',
+  typePrefix: 'login',
   key: 'DealerRegistrationSubmitResponse',
   type: 'NEW_REG_DEALER_SUBMIT',
   unknownOutcomeMessage: unknownAccount,
@@ -36,7 +36,7 @@ type Place = { regcode: string; directReferral: string; placement: string; posit
 export const { reducer: sharedSignup, requests } = defineRequests('homeregistration', {
   newRegUsernameValidation: check(usernameCheck),
   VerifyRegCode: check({
-    area: 'login',
+    typePrefix: 'login',
     key: 'VerifyRegCodeResponse',
     type: 'NEW_REG_VERIFY_REG_CODE',
     send: registrationAction<{ regcode: string; pin: string; trackno: string }>('verify_reg_code', [
@@ -44,7 +44,7 @@ export const { reducer: sharedSignup, requests } = defineRequests('homeregistrat
     ]),
   }),
   VerifyNetwork: check({
-    area: 'login',
+    typePrefix: 'login',
     key: 'VerifyNetworkResponse',
     type: 'NEW_REG_VERIFY_NETWORK',
     send: registrationAction<Place>('verify_networkv2', ['ip']),
@@ -53,7 +53,7 @@ export const { reducer: sharedSignup, requests } = defineRequests('homeregistrat
 
   // No screen sends this request yet.
   mobileResendOTP: check({
-    area: 'login',
+    typePrefix: 'login',
     key: 'newRegMobileReSendOTPResponse',
     type: 'NEW_REG_MOBILE_RESEND_OTP',
     send: jsonPost<object, unknown>('/signup/resendOTP'),

@@ -1,12 +1,12 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
-import { chosenStyle, PressableItem } from '@/components/lists/PressableItem';
+import { PressableItem, selectedStyle } from '@/components/lists/PressableItem';
 import { Colors } from '@/core/colors';
 
 /** The frame of a hotel, a room or a booking in a list. */
-export const StayCard = ({ chosen, children }: PropsWithChildren<{ chosen?: boolean }>) => (
-  <View style={[styles.card, chosen && chosenStyle]}>{children}</View>
+export const StayCard = ({ selected, children }: PropsWithChildren<{ selected?: boolean }>) => (
+  <View style={[styles.card, selected && selectedStyle]}>{children}</View>
 );
 
 type Props = { name?: string; detail?: string; price?: string; onPress?: () => void };

@@ -50,7 +50,7 @@ export function IdForm({ personalContactInfo }: { personalContactInfo: SenderSoF
   const upload = useRequest(requests.uploadId);
   const add = useRequest(requests.addNewSender);
   const { busy, press } = useOnePress();
-  const { tell, noticeDialog } = useRegistrationNotice(() => navigate('CashOut'));
+  const { showNotice, noticeDialog } = useRegistrationNotice(() => navigate('CashOut'));
 
   const types = idTypeOptions(list.reply?.T_DATA);
   const first = useForm(fieldsOf(types, 'ID #1', 'Please select ID #1'));
@@ -74,7 +74,8 @@ export function IdForm({ personalContactInfo }: { personalContactInfo: SenderSoF
       links.push(kycLink(stored.data.filename));
     }
     const papers = { ...bodyOf(1, ids[0], links[0]), ...bodyOf(2, ids[1], links[1]) };
-    if (await add.send({ ...personalContactInfo, ...papers })) tell('Sender registration success!');
+    if (await add.send({ ...personalContactInfo, ...papers }))
+      showNotice('Sender registration success!');
   }
 
   return (

@@ -13,7 +13,7 @@ export function ReceiverForm({ senderDetails }: Pick<Parties, 'senderDetails'>) 
   const { goBack } = useStackNavigation();
   const form = useForm([...nameFields, ...addressFields, ...contactFields], atHome);
   const add = useRequest(requests.UBXAddReceiver);
-  const { tell, noticeDialog } = useRegistrationNotice(goBack);
+  const { showNotice, noticeDialog } = useRegistrationNotice(goBack);
 
   const register = () =>
     form.submit(async (typed) => {
@@ -25,7 +25,7 @@ export function ReceiverForm({ senderDetails }: Pick<Parties, 'senderDetails'>) 
         country,
         ...contactOf(typed),
       });
-      if (reply) tell('Receiver registration success!');
+      if (reply) showNotice('Receiver registration success!');
     });
 
   return (

@@ -61,7 +61,7 @@ export function NpnPlanCodes({ numberinfo, loadcategory }: Receiver & { loadcate
       loading={busy}
       error={error}
       onRefresh={refetch}
-      missing="Please select plancode"
+      noSelectionMessage="Please select plancode"
       onNext={(plancode) =>
         navigate('NpnSummary', { numberinfo, loadcategory: category, plancode })
       }

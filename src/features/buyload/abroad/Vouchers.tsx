@@ -48,7 +48,7 @@ export function VoucherPlans({ market: name }: { market: MarketName }) {
       loading={busy}
       error={error}
       onRefresh={refetch}
-      missing="Please select plancode"
+      noSelectionMessage="Please select plancode"
       onNext={next}
     />
   );

@@ -20,7 +20,7 @@ const rowsOf = ({ transnumber, bankName, amount }: Deposit, asItCame = false): R
 ];
 
 const resubmit = ({ bankName }: Deposit) => [
-  { label: 'Resubmit Proof of Payment', opens: 'CashinViaBank', params: accountAt(bankName) },
+  { label: 'Resubmit Proof of Payment', route: 'CashinViaBank', params: accountAt(bankName) },
 ];
 
 export function BankTransPending(deposit: Deposit) {

@@ -82,9 +82,9 @@ export function CashinCustomerInfo({ params: home }: { params: Record<string, st
         ...home,
       });
       if (!reply) return;
-      const what = describePayment('Card cash in', typed.amount);
-      const address = reply.data.cc_info;
-      whenShown(() => navigate('PaynamicsCardGateway', { what, address }));
+      const description = describePayment('Card cash in', typed.amount);
+      const url = reply.data.cc_info;
+      whenShown(() => navigate('PaynamicsCardGateway', { description, url }));
     });
 
   return (

@@ -46,8 +46,8 @@ export function PaynamicsWallet() {
       const reply = await charge.send({ ...typed, ...payerOf(member), ewalletservice });
       if (!reply) return;
       const { data } = reply;
-      const what = describePayment(wallet, typed.amount);
-      const page = { what, address: data.payment_action_info, failure: failureOf(data) };
+      const description = describePayment(wallet, typed.amount);
+      const page = { description, url: data.payment_action_info, failure: failureOf(data) };
       whenShown(() => navigate('PaynamicsPaymentGateway', page));
     });
 

@@ -57,8 +57,8 @@ export function WenzopayGatewaySummary({ rates }: { rates: Rates }) {
     onSuccess: ({ data }) =>
       stayOnPage(notPaid, () =>
         navigate('WenzopayGatewayScreen', {
-          what: description,
-          address: data.url,
+          description,
+          url: data.url,
           failure: failureOf(data),
         }),
       ),

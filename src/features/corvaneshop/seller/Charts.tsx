@@ -13,7 +13,7 @@ type BarsProps = {
   height: number;
   /** The other months are reached by scrolling. */
   monthsInView: number;
-  lying?: boolean;
+  horizontal?: boolean;
 };
 
 const bar = 10;
@@ -22,10 +22,10 @@ const gap = 4;
 const margin = 34;
 const step = 50;
 
-export function Bars({ series, width, height, monthsInView, lying }: BarsProps) {
-  const plot = { width: width - margin - (lying ? 20 : 0), height: height - margin - 10 };
+export function Bars({ series, width, height, monthsInView, horizontal }: BarsProps) {
+  const plot = { width: width - margin - (horizontal ? 20 : 0), height: height - margin - 10 };
   const group = series.length * (bar + gap) - gap;
-  const between = (lying ? plot.height : plot.width) / monthsInView - group;
+  const between = (horizontal ? plot.height : plot.width) / monthsInView - group;
   const sections = Math.ceil(Math.max(...series.flatMap(({ figures }) => figures)) / step);
   const data = months.flatMap((label, month) =>
     series.map(({ color, figures }, place) => ({
@@ -38,10 +38,10 @@ export function Bars({ series, width, height, monthsInView, lying }: BarsProps) 
   return (
     <BarChart
       data={data}
-      horizontal={lying}
-      disableScroll={lying}
+      horizontal={horizontal}
+      disableScroll={horizontal}
       disablePress
-      isAnimated={lying && !isReducedMotion()}
+      isAnimated={horizontal && !isReducedMotion()}
       nestedScrollEnabled
       {...plot}
       // The library draws horizontal charts by rotating vertical ones, which leaves them out of place.

@@ -78,7 +78,7 @@ export function UploadSuccess() {
         label: 'View All Products',
         onPress: () => popTo('AllProducts', { type: 0, navigator: 'NewProduct' }),
       }}
-      action="Tap here to return home"
+      actionLabel="Tap here to return home"
       onPress={goHome}
     />
   );

@@ -62,7 +62,7 @@ export function SalesReport() {
   return (
     <ScreenLayout white still>
       <Sample title="Monthly Statistics">
-        <Years lying height={480} monthsInView={12} />
+        <Years horizontal height={480} monthsInView={12} />
       </Sample>
       <Sample title="Most Selling Products">
         <SideBySide gap={24}>
@@ -97,7 +97,7 @@ function Sample({ title, link, children }: PropsWithChildren<{ title: string; li
 }
 
 /** Reserves the chart's space while the chart library loads. */
-function Years(chart: { height: number; monthsInView: number; lying?: boolean }) {
+function Years(chart: { height: number; monthsInView: number; horizontal?: boolean }) {
   const [width, setWidth] = useState(0);
   return (
     <>

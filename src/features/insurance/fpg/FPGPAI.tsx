@@ -163,7 +163,7 @@ function CoveragePage({ form, set, policy, onNext, onCancel }: CoverageProps) {
             key={`${each.coverage} ${each.coverage_name}`}
             title={each.coverage_name}
             mark
-            chosen={each === chosen}
+            selected={each === chosen}
             onPress={() => choose(each)}
           />
         ))}

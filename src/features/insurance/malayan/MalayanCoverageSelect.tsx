@@ -51,7 +51,7 @@ export function MalayanCoverageSelect({ policynum, optionName, duration }: Props
               key={months}
               title={`${name} (${months} months)`}
               mark
-              chosen={months === chosen?.months}
+              selected={months === chosen?.months}
               onPress={() => setWanted(months)}
             />
           ))}

@@ -53,7 +53,7 @@ export function purchaseRefusal({ code, message, data }: JsonReply): ApiError | 
 }
 
 /** Returns what `pick` finds in `data`, or throws an error that names the reply. */
-const picking = <Body, Found>(
+const pickFromReply = <Body, Found>(
   sender: Sender<Body, JsonReply>,
   what: string,
   pick: (data: unknown) => Found | false,
@@ -68,7 +68,7 @@ const picking = <Body, Found>(
 
 const service = '/insurance/malayan/v2';
 
-export const optionsCount = picking(
+export const optionsCount = pickFromReply(
   jsonGet<undefined, unknown>(`${service}/get_options_count`),
   'options count',
   (data) => {
@@ -77,7 +77,7 @@ export const optionsCount = picking(
   },
 );
 
-export const policies = picking(
+export const policies = pickFromReply(
   jsonGet<{ option_number: string }, unknown>(
     ({ option_number }) =>
       `${service}/get_policies?option_number=${encodeURIComponent(option_number)}`,
@@ -86,7 +86,7 @@ export const policies = picking(
   (data) => Array.isArray(data) && { policies: data.filter(isRecord) as PolicyRow[] },
 );
 
-export const rates = picking(
+export const rates = pickFromReply(
   jsonPost<{ policy: string }, unknown>(`${service}/get_rates`, { autoFields: ['regcode'] }),
   'get_rates',
   (data) => isRecord(data) && (data as Rates),

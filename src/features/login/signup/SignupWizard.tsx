@@ -25,7 +25,7 @@ const ending: Steps = [
   { name: 'Success', screen: Success, header: 'none', back: 'Login' },
 ];
 
-const ways: Record<AccountType, Steps> = {
+const stepsByAccountType: Record<AccountType, Steps> = {
   'Free Account': [
     ...opening,
     { name: 'NewAccountType', screen: NewAccountType, header: 'arrow' },
@@ -44,7 +44,7 @@ const ways: Record<AccountType, Steps> = {
 };
 
 /** No account type leads to these steps. The route's parameter `step` opens them. */
-const others: Steps = [
+const otherSteps: Steps = [
   ...opening,
   { name: 'RegActivation', screen: RegActivation },
   { name: 'NetworkDetails', screen: NetworkDetails },
@@ -58,7 +58,7 @@ export function SignupWizard({ step }: { step?: string }) {
     <Wizard
       key={step}
       initialValues={emptyForm}
-      steps={({ acctype }) => (step ? others : ways[acctype])}
+      steps={({ acctype }) => (step ? otherSteps : stepsByAccountType[acctype])}
       start={step ?? 'NewAccountType'}
       number={-1}
       totalSteps={5}

@@ -5,7 +5,7 @@ export const Success = ({ goToStep }: SignupStep) => (
   <SuccessCard
     title={['Wow! Your account', 'has been created.']}
     message="Thanks for that, you're all set."
-    action="Proceed to account sign in"
+    actionLabel="Proceed to account sign in"
     onPress={() => goToStep('Login')}
   />
 );

@@ -198,7 +198,7 @@ export function SuccessAddMember() {
     <SuccessCard
       title={success}
       message="Thanks for that, you're all set."
-      action="Click here to continue"
+      actionLabel="Click here to continue"
       onPress={() => navigate('TabsWithDrawer')}
     />
   );

@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { DragCover } from '@/components/basics/DragCover';
-import { gripOf } from '@/components/basics/grip';
+import { touchCentre } from '@/components/basics/touchCentre';
 import { browserProps, ownsTouches } from '@/platform/browserProps';
 
 type Position = { scale: number; x: number; y: number };
@@ -49,20 +49,20 @@ function useMoves() {
   }
 
   function take({ nativeEvent }: GestureResponderEvent) {
-    start.current = { ...gripOf(nativeEvent.touches), at: now.current };
+    start.current = { ...touchCentre(nativeEvent.touches), at: now.current };
     return false;
   }
 
   /** A smaller movement is a press on what is under the finger. */
   function hasMoved({ nativeEvent }: GestureResponderEvent) {
     if (nativeEvent.touches.length === 0) return false;
-    const { x, y, width } = gripOf(nativeEvent.touches);
+    const { x, y, width } = touchCentre(nativeEvent.touches);
     return width > 0 || Math.hypot(x - start.current.x, y - start.current.y) > 8;
   }
 
   function move(event: GestureResponderEvent) {
     const from = start.current;
-    const touch = gripOf(event.nativeEvent.touches);
+    const touch = touchCentre(event.nativeEvent.touches);
     // If a finger was added or lifted, continue from the content's current position.
     if (touch.width > 0 !== from.width > 0) return void take(event);
     const factor = between(0.4, from.at.scale * (from.width ? touch.width / from.width : 1), 2);

@@ -3,9 +3,9 @@ import { type BillerField, type Choice, type Entries, textOf } from '../records'
 
 type AgencyField = BillerField & {
   /** Shows the field only while this returns true. */
-  shows?: (entries: Entries) => boolean;
+  isVisible?: (entries: Entries) => boolean;
   /** Returns the error message for a filled value. */
-  check?: (text: string) => string | false;
+  validate?: (text: string) => string | false;
 };
 
 /** A server field in lower case; `has` tells whether name and label together contain all the words. */
@@ -17,7 +17,7 @@ export type Agency = {
   /** Returns the name of the agency's field that matches a field from the server. */
   keyOf: (clues: Clues) => string | undefined;
   /** Whether a field keeps the width that the server sends. */
-  takesWidth: boolean;
+  keepsServerWidth: boolean;
   payload: (entries: Entries) => Entries;
 };
 
@@ -38,7 +38,7 @@ export const monthYear = (fieldName: string, fieldFormat: string): AgencyField =
   fieldType: 'MonthYear',
   fieldPlaceholder: 'MM YYYY',
   monthYearFormat: 'MM YYYY',
-  check: (text) => !/^\d{2}\s\d{4}$/.test(text.trim()) && 'Use MM YYYY format',
+  validate: (text) => !/^\d{2}\s\d{4}$/.test(text.trim()) && 'Use MM YYYY format',
 });
 
 export const payorType = dropDown('payor_type', 'Payor Type', { 1: 'Individual', 2: 'Employer' });
@@ -48,7 +48,7 @@ export const amount: AgencyField = {
   fieldFormat: 'Amount',
   fieldType: 'Numeric',
   fieldWidth: 15,
-  check: (text) => !(toCentavos(text) >= 5_00) && 'Minimum amount is 5',
+  validate: (text) => !(toCentavos(text) >= 5_00) && 'Minimum amount is 5',
 };
 
 export const accountNames = ['account_no', 'accountnumber', 'accountno'];

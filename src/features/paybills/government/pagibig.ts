@@ -29,7 +29,7 @@ export const pagibig: Agency = {
         E: 'Excess Amount Applied to Principal',
         R: 'Excess Amount Applied to Regular Amortization',
       }),
-      shows: ({ payment_type }) => textOf(payment_type) === '2',
+      isVisible: ({ payment_type }) => textOf(payment_type) === '2',
     },
     {
       fieldName: 'account_no',
@@ -37,7 +37,7 @@ export const pagibig: Agency = {
       fieldType: 'Numeric',
       fieldWidth: 12,
       fieldPlaceholder: '12-digit MID',
-      check: (text) => numberOnly(text).length !== 12 && 'Pag-IBIG MID must be 12 digits',
+      validate: (text) => numberOnly(text).length !== 12 && 'Pag-IBIG MID must be 12 digits',
     },
     monthYear('per_cov1', 'Period Covered From'),
     monthYear('per_cov2', 'Period Covered To'),
@@ -47,7 +47,7 @@ export const pagibig: Agency = {
       fieldType: 'Numeric',
       fieldWidth: 11,
       fieldPlaceholder: '09XXXXXXXXX',
-      check: (text) =>
+      validate: (text) =>
         !/^09\d{9}$/.test(numberOnly(text)) && 'Mobile number must be 11 digits starting with 09',
     },
     amount,
@@ -68,7 +68,7 @@ export const pagibig: Agency = {
     if (is('amount') || label === 'amount') return 'amount';
   },
 
-  takesWidth: true,
+  keepsServerWidth: true,
 
   payload: (entries) => ({
     account_no: accountOf(entries),

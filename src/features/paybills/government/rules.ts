@@ -28,12 +28,12 @@ export function prepareFields(code: Code, fields: readonly BillerField[]): reado
   const agency = agencyOf(code);
   if (!agency) return fields;
   const sent = new Map(fields.map((field) => [keyOf(agency, field), field]));
-  return agency.fields.map(({ shows, check, ...own }) => {
+  return agency.fields.map(({ isVisible, validate, ...own }) => {
     const given = sent.get(own.fieldName);
     return {
       ...given,
       ...own,
-      ...(given && agency.takesWidth && { fieldWidth: given.fieldWidth }),
+      ...(given && agency.keepsServerWidth && { fieldWidth: given.fieldWidth }),
     };
   });
 }
@@ -41,7 +41,7 @@ export function prepareFields(code: Code, fields: readonly BillerField[]): reado
 /** Names of the fields that earlier choices hide. */
 export const getHiddenFieldNames = (code: Code, entries: Entries) =>
   fieldsOf(code)
-    .filter(({ shows }) => shows && !shows(entries))
+    .filter(({ isVisible }) => isVisible && !isVisible(entries))
     .flatMap(({ fieldName, fieldList }) =>
       fieldList ? [fieldName, labelKey(fieldName)] : [fieldName],
     );
@@ -53,9 +53,9 @@ export function getVisibleFields(code: Code, fields: readonly BillerField[], ent
 
 /** Error messages for all filled values, including hidden ones. */
 export function formatErrors(code: Code, entries: Entries): Record<string, string> {
-  const errors = fieldsOf(code).flatMap(({ fieldName, check }) => {
+  const errors = fieldsOf(code).flatMap(({ fieldName, validate }) => {
     const text = textOf(entries[fieldName]);
-    const message = text && check?.(text);
+    const message = text && validate?.(text);
     return message ? [[fieldName, message]] : [];
   });
   return Object.fromEntries(errors);

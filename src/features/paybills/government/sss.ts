@@ -41,13 +41,13 @@ export const sss: Agency = {
       4: 'P.E.S.O. Fund',
       5: 'Miscellaneous',
     }),
-    { ...payorType, shows: isContribution },
+    { ...payorType, isVisible: isContribution },
     {
       ...dropDown('individual_method', 'Individual Method', {
         1: 'Validate PRN',
         3: 'Generate New PRN',
       }),
-      shows: isIndividual,
+      isVisible: isIndividual,
     },
     {
       ...dropDown('membership_type', 'Membership Type', {
@@ -59,7 +59,7 @@ export const sss: Agency = {
         6: 'Farmers and Fisherman',
         7: 'Employer',
       }),
-      shows: (entries) => !['', '4'].includes(typeOf(entries)),
+      isVisible: (entries) => !['', '4'].includes(typeOf(entries)),
     },
     {
       ...dropDown('loan_type', 'Loan Type', {
@@ -68,7 +68,7 @@ export const sss: Agency = {
         EL: 'Educational Loan',
         RL: 'Restructuring Loan',
       }),
-      shows: (entries) => typeOf(entries) === '2',
+      isVisible: (entries) => typeOf(entries) === '2',
     },
     {
       fieldName: 'account_no',
@@ -81,13 +81,13 @@ export const sss: Agency = {
       fieldFormat: 'Full Name',
       fieldType: 'Text',
       fieldWidth: 25,
-      check: (text) =>
+      validate: (text) =>
         text.length > 25
           ? 'Full name must be 25 characters or less'
           : /[^a-z\d ]/i.test(text) && 'Full name must be alphanumeric',
     },
-    { ...monthYear('applicable_month_from', 'Applicable Month From'), shows: needsNewPrn },
-    { ...monthYear('applicable_month_to', 'Applicable Month To'), shows: needsNewPrn },
+    { ...monthYear('applicable_month_from', 'Applicable Month From'), isVisible: needsNewPrn },
+    { ...monthYear('applicable_month_to', 'Applicable Month To'), isVisible: needsNewPrn },
     amount,
   ],
 
@@ -106,7 +106,7 @@ export const sss: Agency = {
     if (has('applicable', 'to')) return 'applicable_month_to';
   },
 
-  takesWidth: false,
+  keepsServerWidth: false,
 
   payload(entries) {
     const name = firstOf(entries, 'identifier', 'accountName', 'subscribername').trim();

@@ -78,13 +78,13 @@ export function Payout({ refNo, senderInfo, beneficiaryInfo, rates }: Props) {
     { ...expiry, when: undefined },
     photo,
   ]);
-  const { tell, noticeDialog } = useRegistrationNotice(newId.reset);
+  const { showNotice, noticeDialog } = useRegistrationNotice(newId.reset);
 
   const addId = () =>
     newId.submit(async (id) => {
       const more = { expiry: id.expiry, trackno: refNo, transtype: 'CEBUANA PAYOUT' };
       const reply = await register(holder, id, more);
-      if (reply) tell(reply.M ?? '');
+      if (reply) showNotice(reply.M ?? '');
     });
 
   const pays = tab === 'Choose ID';

@@ -65,13 +65,13 @@ export function NewCustomer() {
   const { types, storePhoto } = useNewId(payoutIdService);
   const form = useForm(customerFields(types.options));
   const add = useRequest(requests.TolvoSubmitId);
-  const { tell, noticeDialog } = useRegistrationNotice(() => whenShown(goBack));
+  const { showNotice, noticeDialog } = useRegistrationNotice(() => whenShown(goBack));
 
   async function register({ photo, gender, idType, ...typed }: Customer) {
     const picture = await storePhoto(photo);
     if (!picture) return;
     const reply = await add.send({ ...typed, gender: gender[0], idType: idType.id, ...picture });
-    if (reply) tell(reply.M || 'The customer is registered.');
+    if (reply) showNotice(reply.M || 'The customer is registered.');
   }
 
   return (

@@ -69,12 +69,14 @@ export function SenderID({ sender, beneficiary, transactionDetails }: WithDetail
     newId.reset();
   }
 
-  const { tell, noticeDialog } = useRegistrationNotice(emptyNewId);
+  const { showNotice, noticeDialog } = useRegistrationNotice(emptyNewId);
   const add = () =>
     newId.submit(async (id) => {
       const more = { ...sftpSettings, transtype: 'WESTERN UNION' };
       if (!(await register(toIdHolder(sender), id, more))) return;
-      tell(`${kind} ID [${id.idType.name}] #${id.idNumber} is still being process for approval!`);
+      showNotice(
+        `${kind} ID [${id.idType.name}] #${id.idNumber} is still being process for approval!`,
+      );
     });
 
   function open(next: Tab) {

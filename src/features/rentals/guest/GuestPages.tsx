@@ -130,7 +130,7 @@ export function RoomChoice({ rooms, search: { totalDays }, showView }: RentalVie
         renderRow={(room) => {
           const isSelected = selected.includes(room);
           return (
-            <StayCard chosen={isSelected}>
+            <StayCard selected={isSelected}>
               <RoomOffer room={room} nights={totalDays} />
               <SideBySide>
                 <Button

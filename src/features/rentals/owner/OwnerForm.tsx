@@ -33,7 +33,7 @@ export function OwnerForm({ busy, onSave, children }: Props) {
 }
 
 /** Owners who have left the form see the message, but stay where they are. */
-export function useAdding(
+export function useAddRecord(
   definition: RequestDefinition<RecordWithPhoto, JsonReply>,
   message: string,
   toList: () => void,
@@ -47,7 +47,7 @@ export function useAdding(
   };
 }
 
-export function useEditing<Key extends 'property' | 'room'>(
+export function useEditRecord<Key extends 'property' | 'room'>(
   definition: RequestDefinition<RecordWithPhoto, JsonReply<RentalViewProps[Key]>>,
   key: Key,
   { showView, updateRecord }: RentalViewProps,

@@ -14,7 +14,7 @@ import { mapFrame, pin } from '../PropertyPages';
 import { requests } from '../requests';
 import { amenitiesText, amenityValuesOf, propertyTypes } from '../rules';
 import type { RentalViewProps } from '../viewProps';
-import { OwnerForm, photoField, useAdding, useEditing } from './OwnerForm';
+import { OwnerForm, photoField, useAddRecord, useEditRecord } from './OwnerForm';
 
 const checkbox = <Key extends string>(key: Key, label: string) =>
   ({ key, label, kind: 'checkbox', required: false }) as const;
@@ -54,7 +54,7 @@ const reason = {
 export function AddProperty({ showView }: RentalViewProps) {
   const { regcode } = useSelector(selectSessionCredentials);
   const form = useForm([photoField, ...propertyFields(propertyTypes, 'cityblue')]);
-  const add = useAdding(requests.AddHotelProperty, 'Property successfully added!', () =>
+  const add = useAddRecord(requests.AddHotelProperty, 'Property successfully added!', () =>
     showView('ownProperties'),
   );
   const [typed, setTyped] = useState('');
@@ -138,7 +138,7 @@ export function EditProperty(props: RentalViewProps) {
       ...amenityValuesOf(property),
     },
   );
-  const edit = useEditing(requests.EditHotelProperty, 'property', props);
+  const edit = useEditRecord(requests.EditHotelProperty, 'property', props);
 
   const save = () =>
     form.submit((values) =>

@@ -4,7 +4,7 @@ import { SectionHeading } from '@/shared/stays/CardCarousel';
 import { requests } from '../requests';
 import { inclusionOf, notesOf, statusOf } from '../rules';
 import type { RentalViewProps } from '../viewProps';
-import { OwnerForm, photoField, useAdding, useEditing } from './OwnerForm';
+import { OwnerForm, photoField, useAddRecord, useEditRecord } from './OwnerForm';
 
 const roomFields = (capacity: string) =>
   [
@@ -20,7 +20,7 @@ const below = { photo: <SectionHeading key="details" title="Details" /> };
 
 export function AddRoom({ property, showView }: RentalViewProps) {
   const form = useForm([photoField, ...roomFields('Room Capacity')]);
-  const add = useAdding(requests.AddPropertyRoom, 'Room successfully added!', () =>
+  const add = useAddRecord(requests.AddPropertyRoom, 'Room successfully added!', () =>
     showView('ownRooms'),
   );
 
@@ -58,7 +58,7 @@ export function EditRoom(props: RentalViewProps) {
       ...notesOf(room),
     },
   );
-  const edit = useEditing(requests.EditRoomHotel, 'room', props);
+  const edit = useEditRecord(requests.EditRoomHotel, 'room', props);
 
   const save = () =>
     form.submit(({ photo, description, services, isAvailable, ...typed }) =>

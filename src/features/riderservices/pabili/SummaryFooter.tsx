@@ -79,7 +79,7 @@ export function SummaryFooter({
               key={value}
               {...row}
               mark
-              chosen={value === paymentOption}
+              selected={value === paymentOption}
               onPress={() => choose(value)}
             />
           ))}

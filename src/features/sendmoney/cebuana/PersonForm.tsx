@@ -33,14 +33,14 @@ export function PersonForm({ senderDetails, keepsEnye }: Props) {
   const form = useForm(fieldsWith(keepsEnye ? nameWithEnye : plainName));
   const addSender = useRequest(requests.AddSenderCebuana);
   const addBeneficiary = useRequest(requests.AddBeneficiaryCebuana);
-  const { tell, noticeDialog } = useRegistrationNotice(goBack);
+  const { showNotice, noticeDialog } = useRegistrationNotice(goBack);
   const party = senderDetails ? 'Beneficiary' : 'Sender';
 
   async function register(person: ValidatedValues<ReturnType<typeof fieldsWith>>) {
     const reply = await (senderDetails
       ? addBeneficiary.send({ sender_id: senderDetails.C_ID, ...person })
       : addSender.send(person));
-    if (reply) tell(`${party} registration success!`);
+    if (reply) showNotice(`${party} registration success!`);
   }
 
   return (

@@ -23,8 +23,8 @@ export const Pending = (send: Props) => (
     status="PENDING"
     rows={rowsOf(send)}
     buttons={[
-      { label: 'Go to Verification', opens: 'WenzoToCebuana' },
-      { label: 'Cancel Transaction', opens: 'CebuanaCancellation' },
+      { label: 'Go to Verification', route: 'WenzoToCebuana' },
+      { label: 'Cancel Transaction', route: 'CebuanaCancellation' },
     ]}
   />
 );
@@ -41,7 +41,7 @@ export function Cancelled(send: Props) {
       time={false}
       picture="cancelled"
       rows={rowsOf(send)}
-      buttons={[{ label: 'Resubmit another transaction', opens: 'WenzoToCebuana' }]}
+      buttons={[{ label: 'Resubmit another transaction', route: 'WenzoToCebuana' }]}
     />
   );
 }

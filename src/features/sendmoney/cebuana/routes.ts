@@ -2,6 +2,7 @@ import { ReceiptScreen } from '@/components/payment/Receipt';
 import { ChatFloat } from '@/shared/chat/ChatFloat';
 import { Amendment } from './Amendment';
 import { BeneficiarySearch } from './BeneficiarySearch';
+import { CancelOrRefund } from './CancelOrRefund';
 import { Cebuana } from './Cebuana';
 import { BeneficiaryRecord, SenderRecord } from './Parties';
 import { PersonForm } from './PersonForm';
@@ -9,7 +10,6 @@ import { AmountAndCurrency, Review, TotalSummary } from './Send';
 import { SenderSearch } from './SenderSearch';
 import { CheckReference, EmailVerification } from './SendOnHold';
 import { Cancelled, Pending } from './StatusCards';
-import { TakeBack } from './TakeBack';
 
 const title = 'Cebuana';
 
@@ -27,8 +27,8 @@ export const cebuanaRoutes = [
   { name: 'CebuanaEmailVerification', title, screen: EmailVerification },
   { name: 'CebuanaSuccess', header: 'none', screen: ReceiptScreen },
   { name: 'CebuanaCheckReference', title, screen: CheckReference },
-  { name: 'CebuanaCancellation', title, params: { way: 'cancel' }, screen: TakeBack },
-  { name: 'CebuanaRefund', title, params: { way: 'refund' }, screen: TakeBack },
+  { name: 'CebuanaCancellation', title, params: { way: 'cancel' }, screen: CancelOrRefund },
+  { name: 'CebuanaRefund', title, params: { way: 'refund' }, screen: CancelOrRefund },
   // No menu opens these screens.
   { name: 'CebuanaAmendment', title, screen: Amendment },
   { name: 'AddCebuanaBeneficiary', title, params: { keepsEnye: true }, screen: PersonForm },

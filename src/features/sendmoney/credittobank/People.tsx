@@ -27,7 +27,7 @@ export function BeneficiarySearch({ sender }: Pick<Parties, 'sender'>) {
     <ClientPicker
       {...picker}
       label="Search Beneficiary"
-      without={sender}
+      excluded={sender}
       missingMessage="Must select a beneficiary."
       onNew={() => navigate('CreditToBankBeneficiaryForm')}
       onNext={(beneficiary) => navigate('CreditToBankSenderID', { sender, beneficiary })}

@@ -18,7 +18,7 @@ export function SenderSearch() {
     <ClientPicker
       {...picker}
       label="Search Sender"
-      found="Sender Search Result"
+      resultsTitle="Sender Search Result"
       missingMessage="Please Select Sender"
       onNew={() => navigate('SenderForm')}
       onNext={(sender) => navigate('BeneficiaryDetails', { sender })}
@@ -41,8 +41,8 @@ export function BeneficiarySearch({ sender }: Pick<Parties, 'sender'>) {
     <ClientPicker
       {...picker}
       label="Search Beneficiary"
-      found="Beneficiary Search Result"
-      without={sender}
+      resultsTitle="Beneficiary Search Result"
+      excluded={sender}
       missingMessage="Please Select Beneficiary"
       onNew={() => navigate('BeneficiaryForm')}
       onNext={(beneficiary) => press('Next', () => next(beneficiary))}

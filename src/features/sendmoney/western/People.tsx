@@ -37,7 +37,7 @@ export function SenderSearch() {
       {...picker}
       tabs={{ own: 'Sending', others: lists }}
       label="Search Sender"
-      found="Sender Search Result"
+      resultsTitle="Sender Search Result"
       missingMessage="Please Select Sender"
       onNew={() => navigate('WesternSenderForm')}
       onNext={(sender) => navigate('WesternBeneficiaryDetails', { sender })}
@@ -52,7 +52,7 @@ export function BeneficiarySearch({ sender }: WithSender) {
     <ClientPicker
       {...picker}
       label="Search Beneficiary"
-      found="Beneficiary Search Result"
+      resultsTitle="Beneficiary Search Result"
       missingMessage="Please Select Beneficiary"
       onNew={() => navigate('WesternBeneficiaryForm', { sender })}
       onNext={(beneficiary) => navigate('WesternSenderID', { sender, beneficiary })}

@@ -27,7 +27,7 @@ export function BookingSuccess({ routes, response, canKeep }: Props) {
       title={successTitle}
       message={response?.M}
       picture="success_domestic"
-      action="Tap here to continue"
+      actionLabel="Tap here to continue"
       onPress={goToLanding}
       face={card}
     >

@@ -17,7 +17,7 @@ type Props<Fare> = {
   fares: readonly Fare[];
   pricingOf: (fare: Fare) => FarePricing;
   /** Returns a `FareCard` with `choice` in its props. */
-  card: (fare: Fare, choice: { chosen: boolean; onPress: () => void }) => ReactElement;
+  card: (fare: Fare, choice: { selected: boolean; onPress: () => void }) => ReactElement;
   empty: string;
   onBook: (fare: Fare) => void;
 };
@@ -47,7 +47,7 @@ export function FarePicker<Fare>({ trip, fares, pricingOf, card, empty, onBook }
         key={String(isByPrice)}
         items={isByPrice ? byPrice : priced}
         renderRow={(fare) =>
-          card(fare, { chosen: fare === selected, onPress: () => setSelected(fare) })
+          card(fare, { selected: fare === selected, onPress: () => setSelected(fare) })
         }
         empty={empty}
       />

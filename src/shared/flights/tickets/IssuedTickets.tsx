@@ -4,7 +4,7 @@ import { Picture } from '@/components/basics/Picture';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { List, type ListProps } from '@/components/lists/List';
-import { chosenStyle } from '@/components/lists/PressableItem';
+import { selectedStyle } from '@/components/lists/PressableItem';
 import { Tabs } from '@/components/lists/Tabs';
 import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Colors } from '@/core/colors';
@@ -59,7 +59,7 @@ export function TicketItem({ ticket, children }: ItemProps) {
     <TicketCard>
       <View style={styles.line}>
         <Txt weight="semibold" color="text12">{`T# ${ticket.tn}`}</Txt>
-        <Txt size="small" weight="semibold" color={status.row}>
+        <Txt size="small" weight="semibold" color={status.rowColor}>
           {status.label}
         </Txt>
       </View>
@@ -81,8 +81,8 @@ export function TicketItem({ ticket, children }: ItemProps) {
   );
 }
 
-export const TicketCard = ({ chosen, children }: { chosen?: boolean; children: ReactNode }) => (
-  <View style={[styles.card, chosen && chosenStyle]}>{children}</View>
+export const TicketCard = ({ selected, children }: { selected?: boolean; children: ReactNode }) => (
+  <View style={[styles.card, selected && selectedStyle]}>{children}</View>
 );
 
 export const Line = ({ label, children }: { label: string; children: string }) => (

@@ -20,13 +20,18 @@ const joined = (between: string, ...parts: (string | undefined)[]) =>
 
 /** All details of a ticket, for a screen with a white header. */
 export function TicketView({ item, busy, children }: Props) {
-  const { label, ink, fill } = statusOf(item);
+  const { label, textColor, backgroundColor } = statusOf(item);
   const hasOldFee = item.oldTotalFee !== undefined;
   return (
     <ScreenLayout white busy={busy} footer={children}>
-      <View style={[styles.status, { borderColor: Colors[ink], backgroundColor: Colors[fill] }]}>
+      <View
+        style={[
+          styles.status,
+          { borderColor: Colors[textColor], backgroundColor: Colors[backgroundColor] },
+        ]}
+      >
         <Txt size="lead" weight="semibold" color="text12" center>{`T# ${item.tn}`}</Txt>
-        <Txt weight="semibold" color={ink} center>
+        <Txt weight="semibold" color={textColor} center>
           {label}
         </Txt>
       </View>

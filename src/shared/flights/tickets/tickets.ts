@@ -53,23 +53,34 @@ export const ticketTabs: readonly TicketTab[] = [
   { title: 'Refund Cancelled', test: ({ BS }) => BS === 'Refund Cancelled' },
 ];
 
-type StatusStyle = { label?: string; row: ColorName; ink: ColorName; fill: ColorName };
+type StatusStyle = {
+  label?: string;
+  rowColor: ColorName;
+  textColor: ColorName;
+  backgroundColor: ColorName;
+};
 
-const red: StatusStyle = { row: 'red1', ink: 'red1', fill: 'blush' };
-const plain: StatusStyle = { row: 'text11', ink: 'text11', fill: 'white' };
+const red: StatusStyle = { rowColor: 'red1', textColor: 'red1', backgroundColor: 'blush' };
+const plain: StatusStyle = { rowColor: 'text11', textColor: 'text11', backgroundColor: 'white' };
 
 const statusStyles = new Map<unknown, StatusStyle>([
-  ['To Deliver', { row: 'green03', ink: 'green03', fill: 'green05' }],
-  ['POSTED', { label: 'VERIFY STATUS', row: 'blue1', ink: 'blue1', fill: 'blue3' }],
-  ['Charged', { label: 'CHECK STATUS', row: 'blue1', ink: 'text16', fill: 'bg9' }],
-  ['REBOOK', { row: 'red1', ink: 'blue1', fill: 'blue3' }],
+  ['To Deliver', { rowColor: 'green03', textColor: 'green03', backgroundColor: 'green05' }],
+  [
+    'POSTED',
+    { label: 'VERIFY STATUS', rowColor: 'blue1', textColor: 'blue1', backgroundColor: 'blue3' },
+  ],
+  [
+    'Charged',
+    { label: 'CHECK STATUS', rowColor: 'blue1', textColor: 'text16', backgroundColor: 'bg9' },
+  ],
+  ['REBOOK', { rowColor: 'red1', textColor: 'blue1', backgroundColor: 'blue3' }],
   ['Cancelled', red],
   ['Refund Cancelled', red],
 ]);
 
 /**
- * The label of a ticket's status, the colour of its text in a list (`row`), and the colours of its
- * box on the ticket's page.
+ * The label of a ticket's status, the colour of its text in a list (`rowColor`), and the colours of
+ * its box on the ticket's page.
  */
 export const statusOf = (ticket: IssuedTicket) => ({
   label: String(ticket.BS ?? '').toUpperCase(),

@@ -27,7 +27,7 @@ const ways = {
 const bare = { format: 'money', prefix: '' } as const;
 
 /** Cancels or refunds a remittance. */
-export function TakeBack({ way }: { way: keyof typeof ways }) {
+export function CancelOrRefund({ way }: { way: keyof typeof ways }) {
   const { title, label, row } = ways[way];
   const { popTo } = useStackNavigation<'SendMoneyNavigator'>();
   const [remittance, setRemittance] = useState<FoundRemittance>();

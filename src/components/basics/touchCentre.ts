@@ -1,7 +1,7 @@
 import type { NativeTouchEvent } from 'react-native';
 
 /** The centre between one or two fingers on the screen, and the distance between them. */
-export function gripOf([one, two = one]: NativeTouchEvent[]) {
+export function touchCentre([one, two = one]: NativeTouchEvent[]) {
   return {
     x: (one.pageX + two.pageX) / 2,
     y: (one.pageY + two.pageY) / 2,
