@@ -14,6 +14,7 @@ declare global {
 }
 
 // Fails the type check if another library adds the types of missing built-ins.
+// @ts-expect-error
 export type Sorting = string[]['toSorted'];
 // @ts-expect-error
 export type Page = typeof document;
