@@ -11,7 +11,7 @@ flow('opens the home of a saved session at once, also after a reload', {}, async
   await app.see('Home');
 });
 
-flow('starts anew when the saved copy is broken', { saved: '{"login":{' }, async ({ app }) => {
+flow('starts again when the saved copy is broken', { saved: '{"login":{' }, async ({ app }) => {
   await app.see('Login');
 });
 

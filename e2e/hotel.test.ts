@@ -89,7 +89,7 @@ flow('books a partner hotel once, though its record is refused', {}, async ({ ap
   expect(booked).toHaveLength(1);
   expect(await server.requests('/v2-hotel/add')).toHaveLength(2);
   await app.type('Transaction Password', 'Secret#1');
-  await app.screenshot('ticked');
+  await app.screenshot('selected');
   await app.pressTwice('Confirm Payment');
   await app.see('Hotel successfully booked!');
   expect(await walletBalance(server)).toBe(8765.5);

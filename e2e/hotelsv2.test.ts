@@ -285,7 +285,7 @@ flow('shows the way to the hotel', {}, async ({ app, server }) => {
   await expect
     .poll(() => server.requests('directions/json'))
     .toMatchObject([{ fields: { destination: '14.5826,120.9787' }, reply: { status: 'OK' } }]);
-  await app.screenshot('road');
+  await app.screenshot('route');
   await app.press('Show the hotel');
   await app.press('Back');
   await app.inBrowser(() => expect.poll(() => app.clipboard()).toBe('watch ended'));

@@ -99,7 +99,7 @@ flow(
 type Upload = { data: { url: string } };
 
 flow(
-  'a rejected member applies anew, and is approved',
+  'a rejected member applies again, and is approved',
   { member: unverified },
   async ({ app, server }) => {
     await server.runControl('kyc', {

@@ -56,7 +56,7 @@ const anything: unknown = new Proxy(
   },
 );
 
-test.each([...rows])('%s takes no unclear reply for a success', async (_, row) => {
+test.each([...rows])('%s does not count an unclear reply as a success', async (_, row) => {
   for (const [status, text] of [
     [200, ''],
     [200, 'Done'],

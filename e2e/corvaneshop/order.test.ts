@@ -21,7 +21,7 @@ flow('orders for pickup, follows the order and buys again', {}, async ({ app, se
   await app.press(coffee);
   await pickUpAt(app, 'Quezon City');
   await app.see('2 ITEM(S)', 'FOR PICKUP', 'PHP 552.25');
-  await app.screenshot('ticked');
+  await app.screenshot('selected');
   await server.interceptNext({ path: productList, delay: 'untilReleased' });
   await app.press('Checkout');
   // The outlet can't be changed during the checkout.

@@ -81,7 +81,7 @@ flow('books a round trip over two providers', rich, async ({ app, server }) => {
   await app.see('P 871.25', 'PHP 6,621.35');
   await app.press('Confirm Payment');
   await app.see('This field is required.');
-  await app.screenshot('ticked');
+  await app.screenshot('selected');
   await app.type('Transaction Password', 'Secret#1');
   await app.pressTwice('Confirm Payment');
   await app.see(bookingCompleted, 'Your flight is booked.');

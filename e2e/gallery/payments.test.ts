@@ -231,7 +231,7 @@ flow('shows the other ends of a payment', {}, async ({ app }) => {
   await app.see('Search services');
 });
 
-flow('pays behind a tick, and stays usable after an end in place', {}, async ({ app }) => {
+flow('pays behind a checkbox, and stays usable on the same page', {}, async ({ app }) => {
   await app.open('Gallery');
   await app.press('Checkout');
   await app.see('Available Payment Methods');

@@ -23,7 +23,7 @@ flow('shows each wallet on a page of its own', { member: { wallets } }, async ({
   await app.see('****');
 });
 
-flow('loads anew when pulled, and keeps the last balances', {}, async ({ app, server }) => {
+flow('loads again when pulled, and keeps the last balances', {}, async ({ app, server }) => {
   const record = { FIRSTNAME: 'Anna', wallets: [{ name: 'Wallet', balance: 7 }] };
   await app.see('10,000.00');
   await server.interceptNext({ path: '/user/details', body: record });

@@ -87,7 +87,7 @@ flow('books a round trip of three flights each way', farWest, async ({ app, serv
   await app.see('P 871.25', 'PHP 28,171.85');
   await app.press('Confirm Payment');
   await app.see('This field is required.');
-  await app.screenshot('ticked');
+  await app.screenshot('selected');
   await app.type('Transaction Password', 'Secret#1');
   await app.pressTwice('Confirm Payment');
   await app.see(bookingCompleted, 'Your flight is booked.');

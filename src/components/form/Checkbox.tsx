@@ -7,7 +7,7 @@ import { FieldError, type FieldProps } from './FieldFrame';
 
 type Props = Pick<FieldProps, 'label' | 'error' | 'disabled' | 'style'> & {
   checked: boolean;
-  onChange?: (ticked: boolean) => void;
+  onChange?: (checked: boolean) => void;
   ref?: Ref<View>;
 };
 
@@ -24,7 +24,7 @@ export function Checkbox({ label, checked, onChange, error, disabled, style, ref
         onPress={() => onChange?.(!checked)}
         style={styles.row}
       >
-        <View style={[styles.box, checked && styles.ticked, error ? styles.wrong : null]}>
+        <View style={[styles.box, checked && styles.checked, error ? styles.wrong : null]}>
           {checked && <Picture name="check" size={14} tint={Colors.text12} />}
         </View>
         <Txt size={13} style={styles.text}>
@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  ticked: { borderColor: Colors.colorPrimaryDark, backgroundColor: Colors.colorPrimaryDark },
+  checked: { borderColor: Colors.colorPrimaryDark, backgroundColor: Colors.colorPrimaryDark },
   wrong: { borderColor: Colors.red },
   text: { flex: 1 },
 });

@@ -26,7 +26,7 @@ test.each<[string, Partial<FieldSpec>, unknown, string | boolean | undefined]>([
     '',
     'Does not match',
   ],
-  ['a box that must be ticked', { kind: 'checkbox' }, false, required],
+  ['a box that must be checked', { kind: 'checkbox' }, false, required],
   ['no choice', { kind: 'choice', options: [] }, undefined, required],
   ['a country without a number', { kind: 'phone' }, noMobile, required],
   ['a lone dot as an amount', { kind: 'amount' }, '.', 'Invalid. Please input a valid amount.'],
@@ -46,7 +46,7 @@ test('a hidden field gives nothing of what it once held', () => {
   expect(visibleValues([spouse], { status: 'Single', spouse: 'Ana' })).toEqual({ spouse: '' });
 });
 
-test('options that read the same are told apart, also in a list that was fetched anew', () => {
+test('options that read the same are told apart, also in a list that was fetched again', () => {
   const passports = [1, 2].map((id) => ({ name: 'PASSPORT', id }));
   expect(findOption(passports, { name: 'PASSPORT', id: 2 })).toBe(passports[1]);
   expect(findOption(passports, { name: 'PASSPORT', id: 3 })).toBeUndefined();

@@ -117,7 +117,7 @@ test('a clock that is moved frees nothing', async () => {
   expect(waiting).toHaveLength(1);
 });
 
-test('after three minutes it is unknown; a later answer is told and takes the road back', async () => {
+test('after three minutes it is unknown; a later reply is shown and removes the screens of the order', async () => {
   const { runPayment, buy, store } = await start('A');
   const removeFlow = vi.fn();
   const pay = () =>
@@ -138,7 +138,7 @@ test('after three minutes it is unknown; a later answer is told and takes the ro
   expect(store.getState().shop.bought).toMatchObject({ data: { TN: 'T1' } });
 });
 
-test('a late yes also ends what the same page has begun meanwhile', async () => {
+test('a late success also ends what the same page has begun meanwhile', async () => {
   const { runPayment, buy, record } = await start('A');
   const pay = () =>
     runPayment({ pageId: 'shop' }, async (send) => {

@@ -108,7 +108,7 @@ test.each([
   ['a refusal', () => ({ code: 402 }), { code: 402 }],
   ['an empty text', () => '', unknown()],
   ['an error under 200', () => ({ code: 200, error: 'Timed out' }), unknown('Timed out')],
-  ['a trouble of its own', () => busy, unknown('Busy')],
+  ['an unknown outcome', () => busy, unknown('Busy')],
   ['a broken connection', fails(networkError), unknown()],
   ['what breaks on its way', fails(new TypeError('Not a function')), unknown()],
 ])('a payment answered by %s', async (_, answer, error) => {

@@ -61,7 +61,7 @@ function screen() {
         );
         root.render(shown);
       }),
-    hear: (event: string) => act(async () => heard[event]()),
+    emit: (event: string) => act(async () => heard[event]()),
     seen: () => seen,
   };
 }
@@ -77,11 +77,11 @@ test('two screens that use one row each get their own answer', async () => {
 });
 
 test('asks when there is a body, when it changes and when the screen comes back', async () => {
-  const { show, hear, seen } = screen();
+  const { show, emit, seen } = screen();
   await show();
   expect(seen()).toEqual([undefined, false]);
   await show('a');
-  await hear('focus');
+  await emit('focus');
   await show('a');
   expect(asked).toHaveLength(1);
   await answer(0);
@@ -93,8 +93,8 @@ test('asks when there is a body, when it changes and when the screen comes back'
   await answer(1);
   expect(seen()).toEqual(['C', false]);
 
-  await hear('blur');
-  await hear('focus');
+  await emit('blur');
+  await emit('focus');
   expect(seen()).toEqual(['C', true]);
   await answer(3);
   expect(seen()).toEqual(['C', false]);

@@ -39,13 +39,13 @@ const stored = () => textOf(JSON.parse(phone.text ?? ''));
 
 test.each<[string, CartChange, string]>([
   ['a new product goes to the end', addProduct({ product_code: 'C' }, 2), 'A|2* B|1 C|2'],
-  ['a known one keeps place and tick', addProduct({ product_code: 'A' }, 3), 'A|5* B|1'],
+  ['a known one keeps its place and selection', addProduct({ product_code: 'A' }, 3), 'A|5* B|1'],
   ['minus lowers', changeQuantity('A', -1), 'A|1* B|1'],
   ['minus stops at 1', changeQuantity('B', -1), 'A|2* B|1'],
-  ['a tick leaves the others', toggleSelected('B'), 'A|2* B|1*'],
-  ['a second tick takes it back', toggleSelected('A'), 'A|2 B|1'],
-  ['removing takes the ticked', removeSelected, 'B|1'],
-  ['an order takes its entries, ticked or not', removeOrdered('B|1'), 'A|2*'],
+  ['selecting one leaves the others', toggleSelected('B'), 'A|2* B|1*'],
+  ['a second press deselects it', toggleSelected('A'), 'A|2 B|1'],
+  ['removes the selected ones', removeSelected, 'B|1'],
+  ['an order takes its entries, selected or not', removeOrdered('B|1'), 'A|2*'],
   ['an order leaves what was added meanwhile', removeOrdered('A|1,C|4'), 'A|1 B|1'],
 ])('%s', (_, change, after) => {
   expect(textOf(change(cartOf('A|2* B|1')))).toBe(after);

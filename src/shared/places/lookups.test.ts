@@ -10,7 +10,7 @@ const lookups = {
   places: () => findPlaces('riz'),
   point: () => findPoint(park),
   address: () => findAddress(here),
-  road: () => findDrivingRoute(here, here),
+  route: () => findDrivingRoute(here, here),
 };
 
 const answer = (body: object, status = 200) =>
@@ -35,8 +35,8 @@ test.each([
   ['point', 'OK', { result: {} }, undefined],
   ['address', 'OK', { results: [{ formatted_address: 'A' }, { formatted_address: 'B' }] }, 'A'],
   ['address', 'ZERO_RESULTS', { results: [] }, undefined],
-  ['road', 'OK', { routes }, { points, metres: 1234 }],
-  ['road', 'ZERO_RESULTS', { routes: [] }, undefined],
+  ['route', 'OK', { routes }, { points, metres: 1234 }],
+  ['route', 'ZERO_RESULTS', { routes: [] }, undefined],
 ] as const)('%s under %s (%#)', async (name, status, reply, found) => {
   answer({ status, ...reply });
   expect(await lookups[name]()).toEqual(found);

@@ -57,7 +57,7 @@ function CartRow({ entry }: { entry: CartEntry }) {
   const quantity = quantityOf(entry);
   const hasPrice = unitPrice(entry, paymentMethod) !== undefined;
   return (
-    <View style={[styles.row, isSelected(entry) && styles.ticked]}>
+    <View style={[styles.row, isSelected(entry) && styles.selected]}>
       <Checkbox
         label={name}
         checked={isSelected(entry)}
@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     borderColor: Colors.border1,
     borderRadius: 16,
   },
-  ticked: { borderColor: Colors.colorPrimaryDark },
+  selected: { borderColor: Colors.colorPrimaryDark },
   price: { flex: 1 },
   underChat: { height: 40 },
 });

@@ -63,7 +63,7 @@ type RowProps = {
   label: string;
   checked: boolean;
   fee: number;
-  onChange: (ticked: boolean) => void;
+  onChange: (checked: boolean) => void;
   onInfo: () => void;
 };
 
