@@ -156,7 +156,7 @@ test('a late success also ends what the same page has begun meanwhile', async ()
   expect([await again, waiting]).toEqual([{}, []]);
 });
 
-test('a late yes lets a second payment that was sent already come to its end', async () => {
+test('a late success lets a second payment that was sent already come to its end', async () => {
   const { runPayment, buy, record } = await start('A');
   const pay = () =>
     runPayment({ pageId: 'shop' }, async (send) => {
@@ -171,7 +171,7 @@ test('a late yes lets a second payment that was sent already come to its end', a
   expect(await again).toEqual({ reply: { code: 200 } });
 });
 
-test('what breaks after a yes is told as that yes, and leaves no page to pay again', async () => {
+test('an exception after a success is shown as a success, and leaves no page to pay again', async () => {
   const { runPayment, buy } = await start('A');
   const report = vi.spyOn(console, 'error').mockImplementation(() => {});
   const removeFlow = vi.fn();
@@ -186,7 +186,7 @@ test('what breaks after a yes is told as that yes, and leaves no page to pay aga
   report.mockRestore();
 });
 
-test('a restart frees nothing that may be on its way, and its member alone is told, once', async () => {
+test('a restart unlocks no payment that may be pending, and only its member is told, once', async () => {
   const { run, buy, book } = await start('A');
   run(buy, { amount: 1 });
   run(book, { amount: 1 });
