@@ -133,6 +133,10 @@ flow('converts income into wallet money', {}, async ({ app, server }) => {
   await app.press('Submit');
   await expect.poll(() => server.requests(conversion)).toHaveLength(5);
   await app.press('Dismiss');
+  await app.inBrowser(async (page) => {
+    // The amount that is being paid must not seem to change.
+    expect(await page.getByLabel('Amount to Transfer').isEditable()).toBe(false);
+  });
   await app.press('Dismiss');
   await app.press('CorvanePay', 2);
   await review(app, '200');

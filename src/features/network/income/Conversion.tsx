@@ -53,7 +53,7 @@ export function Conversion({ income, balances, onClose, onSent }: Props) {
           { label: 'Close', onPress: onClose },
         ]}
       >
-        {(press) => <Form form={form} onSubmit={() => press('Submit')} />}
+        {(press) => <Form form={form} disabled={payment.busy} onSubmit={() => press('Submit')} />}
       </Dialog>
     );
 
