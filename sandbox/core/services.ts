@@ -17,7 +17,7 @@ export type Signing = {
   /** How the request is signed. An unsigned request only names its member. */
   sign?: Signature;
   /** The field with the signed password, if it is not `transpass`. */
-  password?: string;
+  passwordKey?: string;
 };
 
 type Rules = Signing & { isPublic: boolean };
@@ -63,8 +63,8 @@ type Signature =
   | ((member: { regcode: string; session: string }, body: Fields) => string);
 
 /** The field with the password that the digest contains, if there is one. */
-export const passwordField = ({ sign, password = 'transpass' }: Signing) =>
-  sign === 'transaction' || sign === 'password' ? password : undefined;
+export const passwordField = ({ sign, passwordKey = 'transpass' }: Signing) =>
+  sign === 'transaction' || sign === 'password' ? passwordKey : undefined;
 
 /** The digest is sent in a field whose name is the session token. */
 const isToken = (name: string) => /^[0-9a-f]{32}$/.test(name);

@@ -77,7 +77,7 @@ test('a wrong transaction password is refused though its digest fits', () => {
 
 test('a JSON body can be signed, over a password of another name', () => {
   const { regcode, token } = login();
-  const route = jsonPost('/pay', { sign: 'transaction', password: 'trans_pass' }, () => ({}));
+  const route = jsonPost('/pay', { sign: 'transaction', passwordKey: 'trans_pass' }, () => ({}));
   const said = (trans_pass: string, signed?: string) => {
     const digest = signed && { [token]: md5(regcode + token + md5(signed)) };
     return ask(route, { trans_pass, ...digest }, { regcode, skt: token }).message;

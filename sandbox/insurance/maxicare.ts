@@ -67,7 +67,7 @@ export default [
     'kzr_maxicare_api/transac',
     {
       sign: 'transaction',
-      password: 'trans_pass',
+      passwordKey: 'trans_pass',
       schema: {
         service: oneOf('MAXICARE'),
         product_name: text,

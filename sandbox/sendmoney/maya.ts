@@ -179,7 +179,7 @@ export default [
     `/${channel}/submitSmartpaymaya`,
     {
       sign: 'transaction',
-      password: 'transactionPassword',
+      passwordKey: 'transactionPassword',
       schema: {
         dev_id: text,
         session: text,
