@@ -110,36 +110,39 @@ function FeatureStack({ routes }: { routes: readonly StackRoute[] }) {
   );
 }
 
-type Given<Row> = Row extends { params: infer Params } ? keyof Params : never;
-
-type ParamsOf<Row extends StackRoute, Props = PropsOf<Row['screen']>> = Props extends unknown
-  ? Omit<Props, Given<Row>> & Partial<Props> & ScreenParams
-  : never;
-
 type KeysOf<Union> = Union extends unknown ? keyof Union : never;
 
-/** What `params` would hand to a screen that takes no such prop. */
-type Unknown<Params, Props> = Exclude<keyof Params, KeysOf<Props | ScreenParams>>;
+type FixedParams<Route> = Route extends { params: infer Params } ? Params : never;
 
-/** The names of the routes with an option that doesn't exist, or with `params` that their screens can't take. */
-type Misfits<Row extends StackRoute> = Row extends unknown
-  ? [Exclude<keyof Row, keyof StackRoute>] extends [never]
-    ? Row extends { params: infer Params extends object }
-      ? Params extends Partial<PropsOf<Row['screen']>> & ScreenParams
-        ? [Unknown<Params, PropsOf<Row['screen']>>] extends [never]
-          ? never
-          : Row['name']
-        : Row['name']
-      : never
-    : Row['name']
+type ParamsOf<Route extends StackRoute, Props = PropsOf<Route['screen']>> = Props extends unknown
+  ? Omit<Props, KeysOf<FixedParams<Route>>> & Partial<Props> & ScreenParams
+  : never;
+
+type UnknownOptions<Route> = Exclude<keyof Route, keyof StackRoute>;
+
+type UnknownParams<Route extends StackRoute> = Exclude<
+  KeysOf<FixedParams<Route>>,
+  KeysOf<PropsOf<Route['screen']> | ScreenParams>
+>;
+
+/** The names of routes with a misspelt option, or with `params` that don't match their screen's props. */
+type InvalidRoutes<Route extends StackRoute> = Route extends unknown
+  ? [UnknownOptions<Route> | UnknownParams<Route>] extends [never]
+    ? [FixedParams<Route>] extends [Partial<PropsOf<Route['screen']>> & ScreenParams]
+      ? never
+      : Route['name']
+    : Route['name']
   : never;
 
 /** Defines a feature's screens. The first one is shown when the feature opens. */
 export const defineStack =
-  <const Rows extends readonly StackRoute[]>(
-    routes: Rows,
-    ..._: [Misfits<Rows[number]>] extends [never] ? [] : [routeDoesNotFit: Misfits<Rows[number]>]
-  ): (() => ReactNode) & WithScreens<{ [Row in Rows[number] as Row['name']]: ParamsOf<Row> }> =>
+  <const Routes extends readonly StackRoute[]>(
+    routes: Routes,
+    ..._: [InvalidRoutes<Routes[number]>] extends [never]
+      ? []
+      : [invalidRoute: InvalidRoutes<Routes[number]>]
+  ): (() => ReactNode) &
+    WithScreens<{ [Route in Routes[number] as Route['name']]: ParamsOf<Route> }> =>
   () => <FeatureStack routes={routes} />;
 
 const styles = StyleSheet.create({
