@@ -105,6 +105,17 @@ export type FieldSpec =
 /** Fields from top to bottom; a nested list is a row of fields side by side. */
 export type FieldList = readonly (FieldSpec | readonly FieldSpec[])[];
 
+type KeysOf<Union> = Union extends unknown ? keyof Union : never;
+
+type UnknownOptions<Spec> = Exclude<KeysOf<Spec>, KeysOf<FieldSpec>>;
+
+/** The fields of a form, in which a misspelt option doesn't compile. */
+export type CheckedFields<List extends FieldList> = List & {
+  [Place in keyof List]: [UnknownOptions<SpecIn<List[Place]>>] extends [never]
+    ? unknown
+    : { unknownOption: UnknownOptions<SpecIn<List[Place]>> };
+};
+
 type SpecIn<Row> = Row extends readonly (infer Spec)[] ? Spec : Row;
 type OptionIn<Options> = Options extends readonly (infer T)[]
   ? T
@@ -178,7 +189,7 @@ export type FormSettings<Values> = {
 
 /** Holds the values and errors of a form, in memory only. */
 export function useForm<const List extends FieldList>(
-  fields: List,
+  fields: CheckedFields<List>,
   initial: Partial<FormValues<List>> = {},
   {
     fixedValues,

@@ -1,12 +1,18 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { Form } from '../form/Form';
-import { type FieldList, type FormValues, useForm, type ValidatedValues } from '../form/useForm';
+import {
+  type CheckedFields,
+  type FieldList,
+  type FormValues,
+  useForm,
+  type ValidatedValues,
+} from '../form/useForm';
 import { StepPage } from './StepPage';
 
 type Props<List extends FieldList> = {
   title: Parameters<typeof StepPage>[0]['title'];
   button?: string;
-  fields: List;
+  fields: CheckedFields<List>;
   values: Partial<FormValues<List>>;
   set: (changes: Partial<FormValues<List>>) => void;
   /** By default, errors stay until the button is pressed again. */

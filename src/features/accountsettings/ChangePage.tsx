@@ -7,6 +7,7 @@ import { useCountdown } from '@/components/basics/useCountdown';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Form } from '@/components/form/Form';
 import {
+  type CheckedFields,
   type FieldList,
   type FormSettings,
   type FormValues,
@@ -28,7 +29,7 @@ export type Change<List extends FieldList, Reply> = {
   icon: PictureName;
   title: string;
   text?: string;
-  fields: List;
+  fields: CheckedFields<List>;
   messages?: FormSettings<FormValues<List>>;
   button: string;
   send: (typed: ValidatedValues<List>) => Promise<Outcome<Reply>>;

@@ -3,6 +3,7 @@ import { Button, buttonVariants } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { Form } from '@/components/form/Form';
 import {
+  type CheckedFields,
   type FieldList,
   type FormValues,
   useForm,
@@ -47,7 +48,7 @@ export function WizardPage(props: StepProps) {
 }
 
 type FormProps<List extends FieldList> = PageProps & {
-  fields: List;
+  fields: CheckedFields<List>;
   /** The wizard keeps the values; the errors belong to this page. */
   values?: Partial<FormValues<List>>;
   set?: (changes: Partial<FormValues<List>>) => void;

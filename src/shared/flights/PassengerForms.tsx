@@ -6,6 +6,7 @@ import { useOnePress } from '@/components/basics/useOnePress';
 import { Form } from '@/components/form/Form';
 import { type FormGroup, useFormGroup, useInGroup, validateAll } from '@/components/form/formGroup';
 import {
+  type CheckedFields,
   type FieldList,
   type FieldSpec,
   type FormSettings,
@@ -20,7 +21,7 @@ import { Colors } from '@/core/colors';
 type Person<List extends FieldList> = {
   /** Must be unique. */
   heading: string;
-  fields: List;
+  fields: CheckedFields<List>;
   initial?: Partial<FormValues<List>>;
 };
 
