@@ -1,7 +1,7 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
 import type { SandboxClient } from '../core/sandboxClient';
-import { expectErrorAlert, expectNoSecrets, otpChannelQuestion } from '../core/steps';
+import { dismissAlert, expectErrorAlert, expectNoSecrets, otpChannelQuestion } from '../core/steps';
 import { otpInSavedStore } from './steps';
 
 const order = 'kzr_airtime_loading/glyph_buy_order';
@@ -260,11 +260,22 @@ flow('tells how a payment ended that was left', {}, async ({ app, server }) => {
   await app.back();
   await app.see('BUY LOAD REGULAR');
 
-  // The app is closed before the reply arrives.
+  // The reply arrives in the background, and then the phone closes the app.
   await server.interceptNext({ path: order, delay: 'untilReleased' });
   await fill(app);
   await app.press('Confirm');
   await expect.poll(() => server.requests(order)).toHaveLength(3);
+  await app.goToBackground();
+  await server.releaseRequests();
+  await expect.poll(async () => (await server.requests(order)).at(-1)?.status).toBe(200);
+  await app.reload();
+  await dismissAlert(app, 'Your last payment', 'Buy load completed!');
+
+  // The app is closed before the reply arrives.
+  await server.interceptNext({ path: order, delay: 'untilReleased' });
+  await fill(app);
+  await app.press('Confirm');
+  await expect.poll(() => server.requests(order)).toHaveLength(4);
   await app.reload();
   await app.see('this payment may have gone through');
   await app.press('OK');

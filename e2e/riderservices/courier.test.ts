@@ -404,6 +404,20 @@ flow('knows a rider whose answer came late', {}, async ({ app, server }) => {
   await app.see('Return Home');
   expect(await requestsTo(server, book, record)).toEqual([book, record]);
   expect(await walletBalance(server)).toBe(9825);
+
+  // The rider is booked in the background, and then the phone closes the app.
+  await app.press('Return Home');
+  await toSummary(app);
+  for (const path of [book, record]) await server.interceptNext({ path, delay: 'untilReleased' });
+  await app.press('Proceed');
+  await expect.poll(() => count(server, book)).toBe(2);
+  await app.goToBackground();
+  await server.releaseRequests();
+  await expect.poll(() => count(server, record)).toBe(2);
+  await app.reload();
+  await dismissAlert(app, 'your rider may not be recorded yet');
+  await app.press('Courier');
+  await app.see('Your rider is booked');
 });
 
 flow('keeps the history up to date', {}, async ({ app, server }) => {
