@@ -267,7 +267,7 @@ flow('tells how a payment ended that was left', {}, async ({ app, server }) => {
   await expect.poll(() => server.requests(order)).toHaveLength(3);
   await app.goToBackground();
   await server.releaseRequests();
-  await expect.poll(async () => (await server.requests(order)).at(-1)?.status).toBe(200);
+  await app.see('Transaction No.');
   await app.reload();
   await dismissAlert(app, 'Your last payment', 'Buy load completed!');
 
