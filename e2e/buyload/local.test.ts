@@ -297,6 +297,18 @@ flow('tells how a payment ended that was left', {}, async ({ app, server }) => {
   await server.releaseRequests();
   await app.see('Sold out.');
   await app.press('OK');
+
+  // The member presses the back key just as the receipt opens. Its own buttons show no alert.
+  await app.stopClock();
+  for (const isKey of [true, false]) {
+    await fill(app);
+    await app.press('Confirm');
+    await app.see('Transaction No.');
+    if (isKey) await app.back();
+    else await app.press('Tap here to return home');
+    if (isKey) await dismissAlert(app, 'Buy load completed!', 'Transaction No. CV');
+    await app.see('Search services');
+  }
 });
 
 flow('says what is missing', {}, async ({ app, server }) => {

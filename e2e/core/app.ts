@@ -446,6 +446,11 @@ export class BrowserApp {
     await this.page.clock.runFor(seconds * 1000);
   }
 
+  /** Stops the app's `Date` for the rest of the flow, because a busy machine may be slow. Timers run on. */
+  async stopClock() {
+    await this.page.clock.setFixedTime(Date.now());
+  }
+
   async offline(isOffline = true) {
     await this.page.context().setOffline(isOffline);
   }

@@ -7,7 +7,8 @@ export function createClock(startsAt, guard) {
   let isStopped = false;
   let isPaused = false;
   const timers = new Map();
-  const now = () => Date.now() + ahead;
+  let stoppedAt;
+  const now = () => (stoppedAt ?? Date.now()) + ahead;
 
   function plan(id, timer) {
     clearTimeout(timer.real);
@@ -66,6 +67,9 @@ export function createClock(startsAt, guard) {
       }
       ahead += Math.max(end - now(), 0);
       planAll();
+    },
+    stopDate() {
+      stoppedAt = Date.now();
     },
     /** While paused, time passes but no timer fires. Overdue timers fire afterwards. */
     pause(paused) {
