@@ -109,7 +109,7 @@ export function useAfterPayment() {
       const buttons = [{ text: ending.view, onPress: view }, { text: 'OK' }];
       const tell = () => void alert(...texts, buttons, { dismissable: true });
       // A member who presses the back key just as the new page opens has not read it.
-      if (isSeen) ifLeftAtOnce(tell);
+      if (isSeen) ifLeftAtOnce(route, tell);
       else tell();
     }
 

@@ -1,13 +1,21 @@
-let opened: { at: number; tell: () => void } | undefined;
+import { navigationRef } from './untypedNavigation';
 
-/** Calls back if the member goes back within a second, by the back key or the header's arrow. */
-export function ifLeftAtOnce(tell: () => void) {
-  opened = { at: Date.now(), tell };
+let opened: { route: string; at: number; tell: () => void } | undefined;
+
+/**
+ * Call this when a screen opens by itself: `tell` runs if the member leaves it within a second, by
+ * the back key or the header's arrow.
+ */
+export function ifLeftAtOnce(route: string, tell: () => void) {
+  opened = { route, at: Date.now(), tell };
 }
 
-/** Called for each press of the back key or of the header's arrow, but not for a page's own buttons. */
-export function noteGoingBack() {
+/** Called before each press of the back key or of the header's arrow takes effect. */
+export async function noteGoingBack() {
   const last = opened;
-  opened = undefined;
-  if (last && Date.now() - last.at < 1000) last.tell();
+  const isOpen = () => navigationRef.getCurrentRoute()?.name === last?.route;
+  if (!last || !isOpen() || Date.now() - last.at >= 1000) return;
+  await undefined;
+  // Some screens ask a question first, and stay.
+  if (!isOpen()) last.tell();
 }
