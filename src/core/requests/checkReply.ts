@@ -67,7 +67,8 @@ export function errorIn<Reply>(
   if (reply && !hasError && (requiredInReply ? requiredInReply(reply) : showsSuccess())) return;
 
   const said = messageIn(fields);
-  const isRefusal = hasError && said && kind !== 'payment' && !(Number(code) >= 500);
+  const isBusy = Number(code) === 408 || Number(code) >= 500;
+  const isRefusal = hasError && said && kind !== 'payment' && !isBusy;
   return isRefusal ? { code: code as number | undefined, message: said } : unclearReply(fields);
 }
 

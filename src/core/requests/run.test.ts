@@ -139,9 +139,11 @@ test('what must not be repeated blindly is not sent beside itself', async () => 
   expect(await run(requests.register, 'y')).toEqual({});
   waiting[0]({ code: 200 });
   expect(await first).toEqual({ reply: { code: 200 } });
-  const second = run(requests.register, 'y');
-  waiting[1](busy);
-  expect((await second).error).toMatchObject({ code: 'E_UNKNOWN', message: 'Look there. Busy' });
+  for (const code of [408, 500]) {
+    const next = run(requests.register, 'y');
+    waiting.at(-1)?.({ ...busy, code });
+    expect((await next).error).toMatchObject({ code: 'E_UNKNOWN', message: 'Look there. Busy' });
+  }
 });
 
 test('an answer for a former member changes nothing', async () => {
