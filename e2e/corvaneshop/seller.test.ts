@@ -198,7 +198,7 @@ flow(
     await expectAlert(app, 'Something went wrong!');
     await server.interceptNext({ path: 'add_products', body: {} });
     await app.press('Submit');
-    await expectAlert(app, 'open "Upload Status"');
+    await expectAlert(app, 'press "Upload Status"');
     await app.press('Submit');
     await expectAlert(app, 'Product code already exists.');
     await app.press('Cancel');

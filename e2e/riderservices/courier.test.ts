@@ -355,9 +355,16 @@ flow('books no second rider beside one without a record', {}, async ({ app, serv
   await app.see('Cancel Booking');
   expect(await walletBalance(server)).toBe(9650);
 
-  // The booking is cancelled, but the reply is lost.
-  await server.interceptNext({ path: cancelRecord, drop: 'reply' });
-  await cancel(app, 'unknown whether your money comes back');
+  // The booking is cancelled, but the reply comes after the timeout.
+  const { orderid } = (await server.requests(record)).at(-1)?.fields ?? {};
+  await server.interceptNext({ path: cancelRecord, delay: 'untilReleased' });
+  await app.press('Cancel Booking');
+  await app.press('Okay');
+  await expect.poll(() => count(server, cancelRecord)).toBe(1);
+  await app.advanceTime(180);
+  await dismissAlert(app, 'unknown whether your money comes back');
+  await server.releaseRequests();
+  await dismissAlert(app, `Courier booking ${orderid}: Your courier booking was cancelled.`);
   await app.advanceTime(4);
   await app.seeNot('Cancel Booking');
   expect(await walletBalance(server)).toBe(9825);
