@@ -142,6 +142,11 @@ flow('takes a product off sale and edits it', {}, async ({ app, server, member }
   await server.interceptNext({ path: 'edit_status', body: { code: 400, message: 'Not today.' } });
   await app.press('Set as unavailable');
   await expectAlert(app, 'Not today.');
+  await server.interceptNext({ path: 'edit_status', body: { code: 200 } });
+  await app.press('Set as unavailable');
+  await expectAlert(app, 'The product is unavailable now.');
+  await app.press('Set as available');
+  await expectAlert(app, 'Product status has been updated.');
   await app.press('Set as unavailable');
   await expectAlert(app, 'Product status has been updated.');
   await app.see('Set as available');
