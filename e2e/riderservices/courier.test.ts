@@ -321,12 +321,24 @@ async function halfBook(app: App, server: SandboxClient) {
   await app.see('Your rider is booked', /^Rizal Park/);
 }
 
-flow('books no second rider beside one without a record', {}, async ({ app, server }) => {
+flow('books no second rider beside one without a record', {}, async ({ app, server, member }) => {
   await halfBook(app, server);
   await app.screenshot('booked without a record');
   await app.reload();
-  await app.press('Courier');
-  await app.see('Your rider is booked');
+  // On a shared phone, only the member who booked the rider sees him.
+  for (const [username, password, shown] of [
+    ['maria', 'Corvane#1', 'Item Details'],
+    [member.username, member.password, 'Your rider is booked'],
+  ]) {
+    await app.press('Menu');
+    await app.press('Logout');
+    await app.type('Enter your username', username);
+    await app.type('Enter your password', password);
+    await app.press('Sign In');
+    await app.press('Courier');
+    await app.see(shown);
+    if (username === 'maria') await app.back();
+  }
   await app.type('Transaction Password', 'wrong');
   await app.press('Proceed');
   await dismissAlert(app, 'Invalid transaction password.');
