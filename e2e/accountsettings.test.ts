@@ -170,6 +170,8 @@ flow('changes the e-mail address', {}, async ({ app, server, member }) => {
   await server.interceptNext({ path: 'kzr_login/change_email', status: 503 });
   await app.press('Resend OTP');
   await dismissAlert(app, 'SERVER ERROR! PLEASE TRY AGAIN LATER');
+  const body = { ID: '77', M: 'Please check your mail.' };
+  await server.interceptNext({ path: 'kzr_login/change_email', body });
   await app.press('Resend OTP');
   await app.see('Code sent!', 'Resend OTP (60s)');
   expect(await changes()).toHaveLength(5);

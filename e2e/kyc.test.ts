@@ -165,6 +165,8 @@ flow(
     await app.seeNot('Invalid File Format');
     await app.see('This field is required.');
     await app.press('Remove Image');
+    await app.attach('Choose photo', { ...gif, mimeType: 'image/png' });
+    await app.see('This file cannot be read as a picture. Please choose another one.');
     expect(await server.requests('/src/upload/v2-kyc')).toEqual([]);
 
     await app.attach('Choose photo');
@@ -179,12 +181,15 @@ flow(
     await app.press('SUBMIT');
     await app.see(full.message);
     await app.press('OK');
+    await app.attach('Upload Image of Id: picture.png');
     await server.interceptNext({
       path: '/src/upload/v2-kyc',
       body: { code: 200, message: 'Success' },
     });
     await app.press('SUBMIT');
     await app.see('Something went wrong! Please try again');
+    const [former, latest] = (await server.requests('/src/upload/v2-kyc')).slice(-2);
+    expect(latest?.fields.uri).not.toBe(former?.fields.uri);
     await app.press('OK');
     await app.press('SUBMIT');
     await app.see('Upload selfie with your ID');
@@ -270,6 +275,7 @@ flow(
     await app.press('NEXT');
     await app.see('Upload selfie with your ID');
 
+    await app.attach('Choose photo');
     await app.open('TabsWithDrawer');
     await app.press('Menu');
     await app.press('Logout');

@@ -236,6 +236,8 @@ flow('shows the figures', {}, async ({ app, server }) => {
 
 flow('tops up and bids on a property', { ...rich, width: 360 }, async ({ app, server }) => {
   await app.press('Portfolio');
+  const data = { availableRavenholtWallet: null, totalCurrentBid: null };
+  await server.interceptNext({ path: 'available_wallet', times: 2, body: { code: 200, data } });
   await app.pressTwice('Ravenholt Property');
   await app.seeTimes('Uh oh! You don’t have enough balance.', 1);
   await app.press('Top-up');

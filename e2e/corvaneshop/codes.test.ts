@@ -115,6 +115,7 @@ flow('pages and searches the purchases of codes', {}, async ({ app, server }) =>
   await app.seeNot('The archive is closed.');
   await app.press(/Old Transactions/);
   await expectAlert(app, 'The archive is closed.');
+  await server.interceptNext({ path: old, body: { M: '(0) records found' } });
   await app.press('Refresh');
   await app.see('No records found.');
   await app.screenshot('none');

@@ -120,11 +120,12 @@ flow('resubmits a denied product', { width: 360 }, async ({ app, server, member 
   await app.press('Resubmit Item');
   await app.seeField('Product Code', code);
   await app.type('Product Code', `${code} 2`);
+  await app.attach('Choose photo');
   await submit(app);
   expect(await sent(server, 'resubmit_product')).toMatchObject([
     { old_product: `SP-${code}`, product_code: `SP-${code} 2`, category: 'Home and Living' },
   ]);
-  expect(await server.requests(upload)).toHaveLength(1);
+  expect(await server.requests(upload)).toHaveLength(2);
   await app.back();
   await app.see('NO RECORDS FOUND!');
   await app.press('PENDING');

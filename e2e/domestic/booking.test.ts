@@ -111,14 +111,16 @@ flow('books two seniors', { ...rich, width: 360 }, async ({ app, server }) => {
   for (const which of [1, 2]) {
     await enterPerson(app, which, 'Mr', 'Ben', 70);
     await app.choose('Onward Baggage', 'No check-in baggage', which);
-    await app.type('Senior ID Number', `SC-${which}|`, which);
   }
+  await app.type('Senior ID Number', 'SC-2|', 2);
   await app.press('Next');
   await app.see('Please upload a valid ID for all required passengers.');
   for (const which of [1, 2]) {
     await app.attach('Choose photo', samplePicture, 1);
     await app.seeTimes('picture.png', which);
   }
+  await app.seeTimes('This field is required.', 1);
+  await app.type('Senior ID Number', 'SC-1|');
   await app.scroll('Senior Passenger #2', 2000);
   await app.screenshot('senior');
   await readyToPay(app);

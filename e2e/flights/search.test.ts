@@ -74,6 +74,9 @@ flow('counts with a new markup', {}, async ({ app, server }) => {
   await app.press('Markup');
   await dismissAlert(app, 'Try later.');
   expect(await server.requests('fetch_markup')).toHaveLength(1);
+  await server.interceptNext({ path: 'fetch_markup', body: { S: 1, MU: null } });
+  await app.press('Refresh');
+  await app.see('–', 'PHP 250.00');
   await app.press('Refresh');
   await app.see('PHP 100.00', 'PHP 250.00');
   await app.screenshot('both');

@@ -24,9 +24,12 @@ flow('shows each wallet on a page of its own', { member: { wallets } }, async ({
 });
 
 flow('loads again when pulled, and keeps the last balances', {}, async ({ app, server }) => {
-  const record = { FIRSTNAME: 'Anna', wallets: [{ name: 'Wallet', balance: 7 }] };
   await app.see('10,000.00');
-  await server.interceptNext({ path: '/user/details', body: record });
+  await server.interceptNext({ path: '/user/details', body: { code: 200, FIRSTNAME: 'Anna' } });
+  await app.pullToRefresh('CorvanePay');
+  await app.seeNot('10,000.00');
+  const wallets = [{ name: 'Wallet', balance: 7 }];
+  await server.interceptNext({ path: '/user/details', body: { wallets } });
   await app.pullToRefresh('CorvanePay');
   await app.see(/^7\.00$/);
 
@@ -55,7 +58,7 @@ flow('tells of failures that come without words', {}, async ({ app, server }) =>
   await app.see('10,000.00');
   await server.interceptNext({ path: '/user/details', body: { code: 400 } });
   await app.press('Reports');
-  await app.see('Error!');
+  await app.see('Error!', 'SERVER ERROR!');
   await app.press('OK');
   await server.interceptNext({ path: '/user/details', body: { code: 410 } });
   await app.press('Home');

@@ -2,6 +2,7 @@ import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
 import {
   expectAlert,
+  expectErrorAlert,
   expectNoSecrets,
   fill,
   otpChannelQuestion,
@@ -154,15 +155,15 @@ flow(
     await app.seeRoute('MalayanSummary');
 
     for (const [body, message] of [
-      [{ code: 422, message: 'One certificate for each household.' }, 'for each household'],
+      [{ code: 422, data: { message: 'One certificate each.' } }, /^One certificate each\.$/],
       [
-        { code: 200, data: { status: 'SUCCESS' } },
-        'There was an issue proceeding with the transaction.',
+        { code: 200, data: { status: 'SUCCESS', message: 'Already insured.' } },
+        /^There was an issue proceeding.* may have gone through.* Already insured\.$/,
       ],
     ] as const) {
       await server.interceptNext({ path: purchase, body });
       await pay(app, 'EMAIL');
-      await expectAlert(app, message);
+      await expectErrorAlert(app, message);
       await app.seeRoute('MalayanSummary');
       await app.see('PHP 216.00');
     }

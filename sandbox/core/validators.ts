@@ -110,10 +110,10 @@ export const list =
 
 export const anything: Validator<unknown> = (value) => value;
 
-/** An uploaded JPEG or PNG, recognised by its first bytes and not by its name. */
+/** A compressed picture, which is a JPEG whatever its name says. */
 export const picture: Validator<Picture> = (value) => {
   const given = value as Picture | undefined;
-  const start = Buffer.isBuffer(given?.bytes) ? given.bytes.toString('latin1', 0, 4) : '';
-  must(start === '\x89PNG' || start.startsWith('\xff\xd8\xff'), 'must be a JPEG or PNG picture');
+  const start = Buffer.isBuffer(given?.bytes) ? given.bytes.toString('latin1', 0, 3) : '';
+  must(start === '\xff\xd8\xff', 'must be a compressed picture');
   return given as Picture;
 };

@@ -1,6 +1,7 @@
 // Mocks of the phone's native modules, under the names by which libraries look for them. A module
 // that is not listed returns nothing. `phone` survives a restart of the app, `app` doesn't.
 import { randomBytes, randomUUID } from 'node:crypto';
+import { setTimeout as sleep } from 'node:timers/promises';
 
 /** An object that creates each missing member on first use. */
 export const mockMissing = (own, other) =>
@@ -32,6 +33,9 @@ const permission = (granted) => ({ granted, status: granted ? 'granted' : 'denie
 
 const pngStart = Buffer.from([0x89, 0x50, 0x4e, 0x47]);
 const jpegStart = Buffer.from([0xff, 0xd8, 0xff, 0xe0]);
+
+const isPicture = (bytes) =>
+  [pngStart, jpegStart].some((start) => bytes.subarray(0, 3).equals(start.subarray(0, 3)));
 
 /** React Native's own modules, and those of libraries with the same module system. */
 function reactNativeModules(phone, app) {
@@ -162,8 +166,11 @@ function expoModules(phone, app, Shared) {
 
   const choose = () =>
     new Promise((answer) => {
-      app.takeFile = ({ name, mimeType, buffer }) =>
-        answer({ assets: [{ uri: phone.keep('ImagePicker', buffer), fileName: name, mimeType }] });
+      app.takeFile = ({ name, mimeType, buffer }) => {
+        const uri = phone.keep('ImagePicker', buffer);
+        const width = isPicture(buffer) ? 800 : -1;
+        answer({ assets: [{ uri, fileName: name, mimeType, width }] });
+      };
     });
 
   const image = {
@@ -219,8 +226,9 @@ function expoModules(phone, app, Shared) {
     ExpoImageManipulator: {
       manipulate: (uri) => ({
         async renderAsync() {
-          const isOfKind = (start) => read(uri).subarray(0, 3).equals(start.subarray(0, 3));
-          if (![pngStart, jpegStart].some(isOfKind)) throw app.error('This is no picture');
+          if (!isPicture(read(uri))) throw app.error('This is no picture');
+          // A phone needs a moment, in which the member may press the next button.
+          await sleep(300);
           return image;
         },
       }),

@@ -4,12 +4,15 @@ import { errorText } from './errors';
 
 test.each([
   [{ message: '', Error: 'a', error: 'b' }, 'a'],
-  [{ code: 400 }, '{"code":400}'],
+  [{ code: 404, data: {} }, serverError.message],
+  [{ code: 404, body: { error: true, message: 'Fully booked' } }, 'Fully booked'],
+  [{ code: 404, message: 'Success', data: { message: 'Fully booked' } }, 'Fully booked'],
+  [{ code: 400, message: { reason: 'x' } }, '{"reason":"x"}'],
   [{ code: 404, message: { S: 0, M: 'Account closed' } }, 'Account closed'],
   [[{ param: 'email', msg: 'is required' }, { param: 'name' }], 'email is required'],
   [[{ msg: 'is required' }], 'is required'],
   [[{ param: 'email', msg: null }], 'email'],
-  [[{ code: 7 }], '[{"code":7}]'],
+  [[{ code: 7 }], serverError.message],
   [{ code: 400, message: 'SUCCESS' }, serverError.message],
 ])('%j reads %s', (error, text) => {
   expect(errorText(error)).toBe(text);

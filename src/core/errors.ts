@@ -1,5 +1,12 @@
 import { alert } from '@/platform/alert';
-import { type ApiError, isNotProcessed, isRecord, mayHaveActed, serverError } from './api/http';
+import {
+  type ApiError,
+  isNotProcessed,
+  isRecord,
+  mayHaveActed,
+  messageIn,
+  serverError,
+} from './api/http';
 import { showSessionExpiredAlertOnce } from './sessionExpiredAlert';
 import { dispatch } from './store/store';
 
@@ -22,12 +29,9 @@ export function errorText(error: unknown): string {
 
 function messageOf(error: unknown): unknown {
   if (Array.isArray(error) && isRecord(error[0]))
-    return [error[0].param, error[0].msg].filter(Boolean).join(' ') || error;
-  if (!isRecord(error) && !(error instanceof Error)) return error;
-  const fields = error as Record<string, unknown>;
-  const { message } = fields;
-  // A partner's refusal may be nested, with its text in `M` as in an action's reply.
-  return (isRecord(message) && message.M) || message || fields.Error || fields.error || error;
+    return [error[0].param, error[0].msg].filter(Boolean).join(' ') || messageOf(error[0]);
+  if (!isRecord(error)) return error;
+  return messageIn(error) || error.message || serverError.message;
 }
 
 /** Shows an error to the member, who must log in again if the session has expired. */

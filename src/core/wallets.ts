@@ -1,10 +1,9 @@
 import { withoutNulls } from './api/withoutNulls';
 import { jsonGet } from './requests/senders';
 import { defineRequests, query } from './requests/table';
-import { requireInReply } from './requests/wrapSender';
 import type { AppState, WalletEntry } from './store/store';
 
-type AccountDetails = { REGCODE?: string; wallets?: WalletEntry[] };
+type AccountDetails = { wallets?: WalletEntry[] };
 
 /** The wallet balances, refreshed after every payment. After a failure the last ones stay. */
 export const {
@@ -23,10 +22,7 @@ export const {
       ...details,
       data: Array.isArray(details.wallets) ? withoutNulls(details.wallets) : [],
     }),
-    send: requireInReply<AccountDetails, undefined>(
-      jsonGet('/user/details'),
-      ({ REGCODE, wallets }) => REGCODE || Array.isArray(wallets),
-    ),
+    send: jsonGet<undefined, AccountDetails>('/user/details'),
   }),
 });
 

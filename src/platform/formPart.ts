@@ -1,9 +1,13 @@
-type Picture = { uri: string; name: string; type: string };
+import { shrinkPhoto } from './photos';
 
-/** Adds a file from the phone to a multipart form. */
-export async function formPart(form: FormData, field: string, { uri, name, type }: Picture) {
+type Picture = { uri: string; name: string; type: string; quality?: number };
+
+/** Adds a smaller copy of a picture to a multipart form. */
+export async function formPart(form: FormData, field: string, picture: Picture) {
+  const { uri, name, type, quality } = picture;
   const { File } = await import('expo-file-system');
+  const copy = new File(await shrinkPhoto(uri, quality));
   // Unlike React Native's `fetch`, Expo's refuses a part that has only the file's URI.
-  const part = { name, type, bytes: () => new File(uri).bytes() };
+  const part = { name, type, bytes: () => copy.bytes() };
   form.append(field, part as unknown as Blob);
 }

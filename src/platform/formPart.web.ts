@@ -1,6 +1,9 @@
-type Picture = { uri: string; name: string; type: string };
+import { shrinkPhoto } from './photos';
 
-export async function formPart(form: FormData, field: string, { uri, name, type }: Picture) {
-  const bytes = await (await fetch(uri)).arrayBuffer();
+type Picture = { uri: string; name: string; type: string; quality?: number };
+
+export async function formPart(form: FormData, field: string, picture: Picture) {
+  const { uri, name, type, quality } = picture;
+  const bytes = await (await fetch(await shrinkPhoto(uri, quality))).arrayBuffer();
   form.append(field, new Blob([bytes], { type }), name);
 }

@@ -15,21 +15,36 @@ const longestSide = 1600;
 
 /** Creates a smaller copy of a picture for an upload; `quality` is from 0 to 1. */
 export async function shrinkPhoto(uri: string, quality = 0.5): Promise<string> {
-  const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
-  const full = await ImageManipulator.manipulate(uri).renderAsync();
-  const side = full.width > full.height ? 'width' : 'height';
-  const small =
-    full[side] > longestSide
-      ? await ImageManipulator.manipulate(full)
-          .resize({ [side]: longestSide })
-          .renderAsync()
-      : full;
-  return (await small.saveAsync({ compress: quality, format: SaveFormat.JPEG })).uri;
+  try {
+    const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
+    const full = await ImageManipulator.manipulate(uri).renderAsync();
+    const side = full.width > full.height ? 'width' : 'height';
+    const small =
+      full[side] > longestSide
+        ? await ImageManipulator.manipulate(full)
+            .resize({ [side]: longestSide })
+            .renderAsync()
+        : full;
+    return (await small.saveAsync({ compress: quality, format: SaveFormat.JPEG })).uri;
+  } catch {
+    // Not an `Error`: after one, a request counts as sent.
+    throw { message: 'Failed to process image.' };
+  }
 }
 
+const unreadable = 'This file cannot be read as a picture. Please choose another one.';
+
+/** What the member reads if the phone refuses to open its camera, by the code of the error. */
+const cameraErrors: Record<string, string> = {
+  // The picker asks for this permission up to Android 9.
+  ERR_USER_REJECTED_PERMISSIONS:
+    'The camera also needs the permission "Storage". Please allow it in the phone settings.',
+  ERR_MISSING_ACTIVITY_TO_HANDLE_INTENT: 'This phone has no app that takes photos.',
+};
+
 /**
- * Lets the member take or choose a picture and returns a copy small enough for an upload, or
- * undefined if they cancel. Fails with a message for the member.
+ * Lets the member take or choose a picture, or returns undefined if they cancel. Fails with a
+ * message for the member.
  */
 export async function getPhoto(from: 'camera' | 'library'): Promise<Photo | undefined> {
   const picker = await import('expo-image-picker');
@@ -37,13 +52,13 @@ export async function getPhoto(from: 'camera' | 'library'): Promise<Photo | unde
     throw new Error('Please allow the app to use the camera in the phone settings.');
 
   const open = from === 'camera' ? picker.launchCameraAsync : picker.launchImageLibraryAsync;
-  try {
-    const { assets } = await open({ mediaTypes: ['images'] });
-    if (!assets) return undefined;
-    const [{ uri, fileName, mimeType }] = assets;
-    const photo = { uri, name: fileName ?? 'Photo', type: mimeType ?? '' };
-    return isJpegOrPng(photo) ? { ...photo, uri: await shrinkPhoto(uri) } : photo;
-  } catch {
-    throw new Error('This file cannot be read as a picture. Please choose another one.');
-  }
+  const { assets } = await open({ mediaTypes: ['images'] }).catch(({ code }) => {
+    throw new Error(cameraErrors[code] ?? unreadable);
+  });
+  if (!assets) return undefined;
+  const [{ uri, fileName, mimeType, width }] = assets;
+  const photo = { uri, name: fileName ?? 'Photo', type: mimeType ?? '' };
+  // The phone measures only files whose type it knows.
+  if (photo.type && isJpegOrPng(photo) && !(width > 0)) throw new Error(unreadable);
+  return photo;
 }

@@ -14,7 +14,7 @@ type Props = {
   value?: Photo;
   /** URL of the picture that a new one would replace. */
   current?: string;
-  /** Receives a picture small enough for the caller to upload, or `undefined` once removed. */
+  /** Receives the new picture as soon as it is chosen, or `undefined` once removed. */
   onChange: (photo?: Photo) => void;
   error?: string | boolean;
   /** The upload is running. */

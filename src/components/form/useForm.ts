@@ -176,7 +176,7 @@ export type FormSettings<Values> = {
   fixedValues?: Partial<Values>;
   /**
    * Which errors a change clears: the field's own, all, or none until the next validation. A
-   * function decides whether to clear all.
+   * function decides whether to clear all. A photo always clears only its own.
    */
   clearErrors?: 'own' | 'all' | 'none' | ((changes: Partial<Values>, before: Values) => boolean);
   /** Validation reports only the first invalid field. */
@@ -241,12 +241,14 @@ export function useForm<const List extends FieldList>(
     set: (changes) => {
       setChanged((before) => ({ ...before, ...changes }));
       onChange?.(changes);
-      if (
+      const isPhoto = specs.some(({ kind, key }) => kind === 'photo' && key in changes);
+      if (isPhoto || clearErrors === 'own')
+        setErrors((before) => without(before, Object.keys(changes)));
+      else if (
         clearErrors === 'all' ||
         (typeof clearErrors === 'function' && clearErrors(changes, current))
       )
         setErrors({});
-      if (clearErrors === 'own') setErrors((before) => without(before, Object.keys(changes)));
     },
     reset: () => {
       setChanged(initial);

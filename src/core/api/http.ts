@@ -31,18 +31,27 @@ export const mayHaveActed = (error: ApiError) => error.mayHaveActed !== undefine
 export const isRefusalCode = (code: unknown) =>
   Number(code) >= 400 && Number(code) < 500 && Number(code) !== 408;
 
-/** The message in a reply, except a bare "Success": these servers send it by habit. */
+/**
+ * The message in a reply, except a bare "Success": these servers send it by habit. A partner's
+ * message may be in the record `body` or `data`.
+ */
 export function messageIn(reply: unknown): string {
-  const { message, error, M } = isRecord(reply) ? reply : { message: reply };
-  const said = [message, error, M].find((each) => typeof each === 'string' && each.trim());
-  return said && !/^\s*success\W*$/i.test(String(said)) ? String(said).trim() : '';
+  if (typeof reply === 'string') return /^\s*success\W*$/i.test(reply) ? '' : reply.trim();
+  if (!isRecord(reply)) return '';
+  const { message, error, M, body, data } = reply;
+  const places = [message, reply.Error, error, M, ...[body, data].filter(isRecord)];
+  return places.map(messageIn).find(Boolean) ?? '';
 }
 
 /** The server has not processed the request: no login (401), or too many requests (429). */
 export const isNotProcessed = (code: unknown) => [401, 429].includes(Number(code));
 
+/** No login, an ended session, a phone to activate: true whatever the HTTP status is. */
+const isLoginCode = (code: unknown) => [401, 410, 411].includes(Number(code));
+
 /** The error for a failed HTTP status; `said` is the reply's body. */
 export function statusError({ status }: HttpReply, said: unknown): ApiError {
+  if (isRecord(said) && isLoginCode(said.code)) return said;
   const words = messageIn(said);
   const isWorded = words || (said && typeof said === 'object' && Object.values(said).some(Boolean));
   if (isRefusalCode(status) && isWorded) {

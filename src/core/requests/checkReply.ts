@@ -27,6 +27,12 @@ const hasData = (reply: unknown) =>
       ([name, value]) => value !== undefined && !/^(S|M|code|status|message|error)$/.test(name),
     ));
 
+/** The error for a reply that doesn't show what has happened. */
+export function unclearReply(reply: unknown): ApiError {
+  const said = messageIn(reply);
+  return { ...serverError, ...(said && { message: said }), mayHaveActed: said };
+}
+
 /**
  * Returns an error unless a reply with HTTP status 200 is a success, as shown by `S`, by `code` or
  * by the sender's own rule. An error with `mayHaveActed` means that the outcome is unknown.
@@ -61,9 +67,9 @@ export function errorIn<Reply>(
   if (reply && !hasError && (requiredInReply ? requiredInReply(reply) : showsSuccess())) return;
 
   const said = messageIn(fields);
-  const isRefusal = hasError && said && kind !== 'payment' && !(Number(code) >= 500);
-  if (isRefusal) return { code: code as number | undefined, message: said };
-  return { ...serverError, ...(said && { message: said }), mayHaveActed: said };
+  const isBusy = Number(code) === 408 || Number(code) >= 500;
+  const isRefusal = hasError && said && kind !== 'payment' && !isBusy;
+  return isRefusal ? { code: code as number | undefined, message: said } : unclearReply(fields);
 }
 
 /** For senders that make several calls: returns the reply of a success, and throws otherwise. */

@@ -192,23 +192,25 @@ type Stored = { url: string; filename: string; urls: string[] };
 
 type PictureOptions<Body> = {
   name?: string;
+  /** Of the smaller copy that is sent, from 0 to 1. */
+  quality?: number;
   /** Form fields that follow the picture. */
   extraFields?: (body: Body) => Record<string, string>;
 };
 
 async function pictureForm<Body extends { uri: string }>(
   body: Body,
-  { name = 'image.png', extraFields }: PictureOptions<Body>,
+  { name = 'image.png', quality, extraFields }: PictureOptions<Body>,
 ) {
   const form = new FormData();
-  await formPart(form, 'image', { uri: body.uri, name, type: 'image/png' });
+  await formPart(form, 'image', { uri: body.uri, name, type: 'image/png', quality });
   for (const [field, value] of Object.entries(extraFields?.(body) ?? {})) form.append(field, value);
   return form;
 }
 
 const notStored = { message: 'Something went wrong! Please try again' };
 
-/** Uploads one picture; a reply without the `requiredInReply` fields means that it has failed. */
+/** Uploads a smaller copy of a picture; a reply without the `requiredInReply` fields means that it has failed. */
 export const upload = <
   Body extends { uri: string } = { uri: string },
   Field extends keyof Stored = 'url',

@@ -1,4 +1,4 @@
-import { sendAndCheck } from './checkReply';
+import { sendAndCheck, unclearReply } from './checkReply';
 import type { RequestKind, Sender } from './table';
 
 /** For a reply with something that the next step needs: without that, it is not a success. */
@@ -21,7 +21,12 @@ export const mapReply = <Body, Reply, Found>(
   read: (reply: Reply) => Found | false | '' | 0 | undefined,
   kind?: RequestKind,
 ): Sender<Body, Found> => ({
-  send: async (body) => read(await sendAndCheck(sender, body, kind)),
+  async send(body) {
+    const reply = await sendAndCheck(sender, body, kind);
+    const found = read(reply);
+    if (!found) throw unclearReply(reply);
+    return found;
+  },
   read: (kept) => kept as Found,
   requiredInReply: Boolean,
 });

@@ -24,6 +24,7 @@ const unknownOutcomeMessage =
 /** A reply without `ID` is an error, because the OTP could not be verified. */
 const changeEmail: Sender<Addresses, { ID: string }> = {
   ...action('kzr_login/change_email', { sign: 'transaction' }),
+  isSuccessWithoutCode: ({ ID }) => ID,
   refusal: ({ ID }) => (ID ? undefined : { message: 'No ID in response' }),
 };
 

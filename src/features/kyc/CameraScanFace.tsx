@@ -11,7 +11,6 @@ import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { alert } from '@/platform/alert';
 import { MotionView } from '@/platform/MotionView';
-import { shrinkPhoto } from '@/platform/photos';
 import { type FaceBox, type LiveCamera, scanFaces } from '@/platform/recognisers';
 import { isReducedMotion } from '@/platform/reducedMotion';
 import { addToApplication, requests } from './requests';
@@ -49,7 +48,7 @@ export default function CameraScanFace() {
     let uri: string;
     try {
       if (!camera.current) return;
-      uri = await shrinkPhoto(await camera.current.takePhoto(), 0.6);
+      uri = await camera.current.takePhoto();
     } catch {
       return alert('Error', 'Network failed. Please try again.');
     }

@@ -8,7 +8,6 @@ import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
 import { alert } from '@/platform/alert';
-import { shrinkPhoto } from '@/platform/photos';
 import { type LiveCamera, scanOCR } from '@/platform/recognisers';
 import { addToApplication, requests } from './requests';
 import { kycLevelOf } from './rules';
@@ -26,7 +25,7 @@ export default function CameraScreen() {
     if (!camera.current) return;
     const { text } = scanOCR(camera.current).result;
     try {
-      setShot({ uri: await shrinkPhoto(await camera.current.takePhoto()), text });
+      setShot({ uri: await camera.current.takePhoto(), text });
     } catch {
       alert('Error', 'Failed to process image.');
     }

@@ -105,7 +105,7 @@ const { reducer, requests } = defineRequests('kyc', {
   uploadFace: query({
     key: 'uploadFace',
     type: 'UPLOADING_FACE',
-    send: uploadForFilename('/src/upload', { name: 'selfieId.png' }),
+    send: uploadForFilename('/src/upload', { name: 'selfieId.png', quality: 0.6 }),
   }),
   submit: request({
     key: 'submission',

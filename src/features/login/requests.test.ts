@@ -62,6 +62,8 @@ test.each([
   ],
   ['no status', { address: 'Cebu' }, '', '', undefined],
 ])('the session takes %s from identity verification', (_, data, USER_KYC, KYC_LEVEL, IS_KYC) => {
-  const { session } = after(passwordLogin, { type: 'kyc/types/GET_USER_DETAILS_SUCCESS', data });
+  const check = { type: 'kyc/types/GET_USER_DETAILS_SUCCESS', data };
+  // The member can check the status again.
+  const { session } = after(passwordLogin, check, check);
   expect(session).toEqual({ ...record, USER_KYC, KYC_LEVEL, IS_KYC });
 });

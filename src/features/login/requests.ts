@@ -128,7 +128,9 @@ function withKyc({ session }: typeof first, { data }: { data?: unknown }) {
       ...session,
       USER_KYC: status ?? '',
       KYC_LEVEL: kycLevel ?? '',
-      IS_KYC: status ? { ...IS_KYC, status, kycLevel: kycLevel ?? KYC_LEVEL } : IS_KYC,
+      IS_KYC: status
+        ? { ...IS_KYC, status, kycLevel: kycLevel || KYC_LEVEL || IS_KYC?.kycLevel }
+        : IS_KYC,
     },
   };
 }

@@ -1,6 +1,5 @@
 import { action, jsonPost } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
-import { requireInReply } from '@/core/requests/wrapSender';
 import type { Completion, LedgerRecord, PayoutType } from './plans/ledger';
 import type { PropertyBidRecord, PropertyRecord, WalletData } from './properties/records';
 
@@ -101,9 +100,6 @@ export const { reducer: portfolio, requests } = defineRequests('portfolio', {
     key: 'RavenholtPropertyGetWalletResponse',
     type: 'PROPERTY_GET_WALLET',
     startSuffix: 'INPROGRESS',
-    send: requireInReply(
-      ofMember<WalletData>('check_available_wallet'),
-      ({ data = {} }) => 'availableRavenholtWallet' in data || 'totalCurrentBid' in data,
-    ),
+    send: ofMember<WalletData>('check_available_wallet'),
   }),
 });

@@ -8,7 +8,6 @@ import { unusedRequests } from './unusedRequests';
 vi.mock('@/platform/appState', () => ({ onAppBackground: () => {} }));
 vi.mock('@/platform/storage', () => ({ writeText: async () => {} }));
 vi.mock('@/platform/device', () => ({ deviceId: () => 'phone', ipAddress: () => '10.0.0.7' }));
-vi.mock('@/platform/photos', () => ({ shrinkPhoto: async (uri: string) => `small-${uri}` }));
 vi.mock('@/platform/formPart', () => ({
   formPart: (form: FormData, name: string, { uri }: { uri: string }) => form.append(name, uri),
 }));
@@ -29,12 +28,12 @@ vi.stubGlobal('fetch', async (_: string, { body }: { body: FormData | string }) 
   }
   const filename = body.get('image');
   return Response.json(
-    filename === 'small-huge' ? { code: 413, message: 'Too large.' } : { data: { filename } },
+    filename === 'huge' ? { code: 413, message: 'Too large.' } : { data: { filename } },
   );
 });
 
 const actionId = 'some/method';
-const link = (name: string) => `/v1-sftp/kyc-remittance/small-${name}`;
+const link = (name: string) => `/v1-sftp/kyc-remittance/${name}`;
 
 test.each([
   ['WenzoPadalaSearchSender', { ip: 'stale' }, { ip: '10.0.0.7' }],

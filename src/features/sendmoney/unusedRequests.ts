@@ -4,7 +4,6 @@ import { sendAndCheck } from '@/core/requests/checkReply';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
 import { ipAddress } from '@/platform/device';
-import { shrinkPhoto } from '@/platform/photos';
 import { kycLink, kycUpload } from '@/shared/remittance/ids';
 
 type Fields = Record<string, unknown>;
@@ -22,7 +21,7 @@ const withIp = posts(async (body) => ({ ...body, ip: await ipAddress() }));
 const withIpAddress = posts(async (body) => ({ ...body, ip_address: await ipAddress() }));
 
 async function linkTo(photo: unknown) {
-  const { data } = await sendAndCheck(kycUpload, { uri: await shrinkPhoto(photo as string) });
+  const { data } = await sendAndCheck(kycUpload, { uri: photo as string });
   return kycLink(data.filename);
 }
 

@@ -5,7 +5,6 @@ import { recordsIn } from '@/core/api/recordsIn';
 import type { Amount } from '@/core/money';
 import { action } from '@/core/requests/senders';
 import { defineRequests, query, request, type Sender } from '@/core/requests/table';
-import { requireInReply } from '@/core/requests/wrapSender';
 import { type Action, createReducer, joinReducers } from '@/core/store/reducers';
 import type { AppState } from '@/core/store/store';
 
@@ -69,10 +68,8 @@ const { reducer, requests: flightRequests } = defineRequests('flights', {
     successAction: (kept: { data: { MU?: Amount } }, { markup_type }) => ({
       data: { [markup_type]: kept.data.MU },
     }),
-    send: requireInReply(
-      action<OfType, { MU?: Amount }>('kzr_ticketing_service/fetch_markup'),
-      ({ MU }) => MU !== undefined,
-    ),
+    // A member who has never set a markup has none.
+    send: action<OfType, { MU?: Amount }>('kzr_ticketing_service/fetch_markup'),
   }),
   /** For domestic and international markups, despite the name. */
   UpdateDomesticMarkup: request({

@@ -1,6 +1,6 @@
 import type { PictureUrl } from '@/core/images';
 import { action } from '@/core/requests/senders';
-import { defineRequests, payment, query, request } from '@/core/requests/table';
+import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
 import { row, type StringOrNumber } from '../requests';
 
 export type BuyCodesPackage = {
@@ -38,6 +38,14 @@ export type OldTransactionRecord = Purchase & { datetime?: string; status?: stri
 /** `M` reads "(12) records found". */
 export type Purchases<Item> = { M?: string; T_DATA?: Item[] };
 
+/** An empty list may come as its count alone. */
+const purchases = <Item>(
+  sender: Sender<undefined, Purchases<Item>>,
+): Sender<undefined, Purchases<Item>> => ({
+  ...sender,
+  isSuccessWithoutCode: ({ M }) => M?.startsWith('(0) record'),
+});
+
 const fixedFields = { country: 'PH' };
 
 const ordering = <Body extends BuyCodesOrder>(method: string) =>
@@ -59,18 +67,15 @@ export const { reducer: codeRequests, requests } = defineRequests('corvaneshop',
   }),
   BuyCodesGetTransaction: query({
     ...row('BuyCodesGetTransaction', 'BUYCODES_GET_TRANSACTION'),
-    send: action<undefined, Purchases<NewTransactionRecord>>(
-      'kzr_buycodes/new_buycodes_get_transaction',
-    ),
+    send: purchases<NewTransactionRecord>(action('kzr_buycodes/new_buycodes_get_transaction')),
   }),
   PackageVariant: query({
     ...row('PackageVariant', 'BUYCODES_PACKAGE_VARIANT'),
-    send: action<undefined, Purchases<OldTransactionRecord>>(
-      'kzr_buycodes/buykits_transaction_records',
-      {
+    send: purchases<OldTransactionRecord>(
+      action('kzr_buycodes/buykits_transaction_records', {
         sign: 'session',
         fixedFields: { packagetype: 0 },
-      },
+      }),
     ),
   }),
   validateTransaction: request({

@@ -92,11 +92,18 @@ export const rates = pickFromReply(
   (data) => isRecord(data) && (data as Rates),
 );
 
+const proceed = jsonPost<object, unknown>(`${service}/proceed_transaction`, {
+  autoFields: ['regcode', 'ip'],
+});
+
 export const purchase = mapReply(
   {
-    ...jsonPost<object, unknown>(`${service}/proceed_transaction`, {
-      autoFields: ['regcode', 'ip'],
-    }),
+    ...proceed,
+    // The insurer's own message is in `data`.
+    read(kept) {
+      const reply = fieldsOf(kept) as JsonReply;
+      return { ...reply, message: messageIn(reply.data) || reply.message };
+    },
     refusal: purchaseRefusal,
   },
   boughtPolicy,

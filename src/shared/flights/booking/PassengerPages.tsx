@@ -37,7 +37,7 @@ export function PassengerDetails({
     <PassengerForms
       title="Input Passenger Details"
       people={people}
-      clearErrors={(changes) => 'seniorFile' in (changes as Values)}
+      clearErrors="none"
       idKey="seniorFile"
       onNext={onNext}
     />
