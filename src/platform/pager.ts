@@ -3,6 +3,8 @@ import type { ScrollViewProps, ViewStyle } from 'react-native';
 type Pager = {
   props: ScrollViewProps;
   pageStyle: (page: number) => ViewStyle | undefined;
+  /** Call it before scrolling to a page that may be further away. */
+  prepareJump: () => void;
 };
 
 /**
@@ -16,4 +18,5 @@ export const usePager = (width: number, onTurn: (page: number) => void): Pager =
       onTurn(Math.round(nativeEvent.contentOffset.x / width)),
   },
   pageStyle: () => undefined,
+  prepareJump() {},
 });

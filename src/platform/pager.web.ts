@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { flushSync } from 'react-dom';
 import type { GestureResponderEvent, ScrollViewProps, ViewStyle } from 'react-native';
 
 const snapping = { scrollSnapType: 'x mandatory' } as ViewStyle;
@@ -39,5 +40,6 @@ export function usePager(width: number, onTurn: (page: number) => void) {
       scrollSnapAlign: isInReach(page) ? 'start' : 'none',
       scrollSnapStop: 'always',
     }) as ViewStyle;
-  return { props, pageStyle };
+  const prepareJump = () => flushSync(() => setSwipedFrom(undefined));
+  return { props, pageStyle, prepareJump };
 }

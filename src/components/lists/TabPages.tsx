@@ -30,6 +30,7 @@ export function TabPages({ tabs, stripStyle, children }: Props) {
 
   function open(page: number) {
     Keyboard.dismiss();
+    pager.prepareJump();
     scroller.current?.scrollTo({ x: page * width, animated: !isReducedMotion() });
     setActive(page);
   }
