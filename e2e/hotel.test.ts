@@ -44,7 +44,10 @@ flow('books a partner hotel once, though its record is refused', {}, async ({ ap
   await pickStay(app);
   await app.press('More Children');
   await app.screenshot('dialog');
+  await server.interceptNext({ path: action, delay: 'untilReleased' });
   await app.press('Proceed');
+  await expect.poll(() => app.isEnabled('Cancel')).toBe(false);
+  await server.releaseRequests();
   await app.seeNot('Check-In');
   const calls = (await server.requests()).filter(({ path }) => path.includes('/api/'));
   expect(calls).toMatchObject([

@@ -63,6 +63,9 @@ const loadWallet = async (server: SandboxClient) => (await server.member()).wall
 for (const [name, product] of Object.entries(products)) {
   const { tile, tab, plan, mobile, shows, path = order, sends, price } = product;
   flow(`buys ${name} load`, { member: { flags } }, async ({ app, server }) => {
+    await app.press('Reports');
+    await app.see('No transactions yet.');
+    await app.press('Home');
     await app.press('Buy Load');
     await app.press(tile);
     if (tab) await app.press(tab);
