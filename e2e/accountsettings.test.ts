@@ -181,6 +181,8 @@ flow('changes the e-mail address', {}, async ({ app, server, member }) => {
   await app.press('Email Address');
   await fill(app, fields);
   await app.press('Continue');
+  await app.press('Resend OTP');
+  await app.see('Code sent!');
   await app.type('Code', '123456');
   await app.press('Submit');
   await app.see('Email address successfully changed!');

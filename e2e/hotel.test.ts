@@ -44,7 +44,10 @@ flow('books a partner hotel once, though its record is refused', {}, async ({ ap
   await pickStay(app);
   await app.press('More Children');
   await app.screenshot('dialog');
+  await server.interceptNext({ path: action, delay: 'untilReleased' });
   await app.press('Proceed');
+  await expect.poll(() => app.isEnabled('Cancel')).toBe(false);
+  await server.releaseRequests();
   await app.seeNot('Check-In');
   const calls = (await server.requests()).filter(({ path }) => path.includes('/api/'));
   expect(calls).toMatchObject([
@@ -138,7 +141,10 @@ flow('tells refusals and lost answers, and approves later', {}, async ({ app, se
   await app.type('Transaction Password', 'Secret#1');
   await server.interceptNext({ path: 'transpass_validation', drop: 'request' });
   await app.press('Confirm Payment');
-  await dismissAlert(app, /unknown whether the booking was paid.*Partner hotel bookings/);
+  await dismissAlert(
+    app,
+    /unknown whether the booking was paid.*search for "Hotel".*"Partner hotel bookings"/,
+  );
   await app.press('Approve Later');
   await app.back();
   await app.press('Approve Later');

@@ -87,6 +87,8 @@ flow(
       selfieId,
       selfie_attachment: selfieId,
       bdate: '1990-05-17T00:00:00.000Z',
+      birthProvinceCode: '0434',
+      birthCityCode: '03411',
       addressProvinceCode: '1374',
       addressZip: '1100',
       role: 'Teacher',

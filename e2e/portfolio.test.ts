@@ -176,7 +176,7 @@ flow('offers no payout again that may have been made', rich, async ({ app, serve
   await app.seeRoute('Sefto');
 });
 
-flow('narrows the reports', { width: 360, now: '2025-06-30T12:00' }, async ({ app, server }) => {
+flow('narrows the reports', { width: 320, now: '2025-06-30T12:00' }, async ({ app, server }) => {
   const record = (tracking_no: string, status: string, day: string) => ({
     id: tracking_no,
     tracking_no,
@@ -207,7 +207,11 @@ flow('narrows the reports', { width: 360, now: '2025-06-30T12:00' }, async ({ ap
   await app.choose('Status', 'Pending');
   await app.see('SF-ONE');
   await app.seeNot('SF-TWO');
-  await app.pickDate('From', '2025-06-01');
+  await app.pickDate('From', '2025-05-28');
+  await app.inBrowser(async (page) => {
+    const date = page.getByText('2025-05-28');
+    expect(await date.evaluate((text) => text.scrollWidth <= text.clientWidth)).toBe(true);
+  });
   await app.pickDate('To', '2025-06-10');
   await app.see('No record found');
   await app.choose('Status', 'All');

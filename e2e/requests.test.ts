@@ -1,6 +1,6 @@
 import type { App } from './core/app';
 import { expect, flow } from './core/flow';
-import { fill as fillIn } from './core/steps';
+import { dismissAlert, fill as fillIn } from './core/steps';
 
 const order = 'kzr_airtime_loading/glyph_buy_order';
 const total = '/loading/daily_total_transaction';
@@ -18,7 +18,9 @@ async function buy(app: App) {
   await app.press('Confirm');
 }
 
-flow('tells of a payment that outlived its login', {}, async ({ app, server, member }) => {
+const newPhone = { member: { devices: [] } };
+
+flow('tells of a payment that outlived its login', newPhone, async ({ app, server, member }) => {
   await server.interceptNext({ path: order, delay: 'untilReleased', body: { S: 1, TI: 'CV1' } });
   await buy(app);
   await expect.poll(() => server.requests(order)).toHaveLength(1);
@@ -30,6 +32,12 @@ flow('tells of a payment that outlived its login', {}, async ({ app, server, mem
   await app.type('Username', member.username);
   await app.seeNot('Your last payment');
   await app.type('Enter your password', member.password);
+  await app.press('Sign In');
+  await app.see('Sms Verification');
+  await app.seeNot('Your last payment');
+  await app.type('Enter authentication code', '123456');
+  await app.press('Verify');
+  await dismissAlert(app, 'Successfully activated!');
   await app.press('Sign In');
   await app.see('Your last payment', 'Buy load, PHP 10.00: It was accepted under the number CV1.');
 });

@@ -1,16 +1,21 @@
 import { randomUUID } from 'node:crypto';
+import type { App } from './core/app';
 import { expect, type FlowContext, flow } from './core/flow';
 
 const loggedOut = { member: false } as const;
 
-async function fillIn({ app }: FlowContext, username: string) {
-  await app.press('Create an account');
-  await app.press('Quick sign-up');
+async function fillFirstStep(app: App) {
   await app.type('Name', 'Lita');
   await app.type('Last Name', 'Reyes');
   await app.type('Email Address', 'lita@mail.example');
   await app.type('Transaction Password', 'Secret#2');
   await app.press('Next');
+}
+
+async function fillIn({ app }: FlowContext, username: string) {
+  await app.press('Create an account');
+  await app.press('Quick sign-up');
+  await fillFirstStep(app);
   await app.type('Phone Number', '09171234567');
   await app.type('Username', username);
   // The app removes the space, because the login's password field accepts none.
@@ -31,6 +36,9 @@ flow('opens an account, proves address and number, and is home', loggedOut, asyn
   await app.press('Verify Email');
   await app.seeField('Email Address', 'lita@mail.example');
   await app.press('Send OTP');
+  await app.see(/Resend \(\d+\)/);
+  await app.advanceTime(60);
+  await app.press('Resend OTP');
   await app.see(/Resend \(\d+\)/);
   await app.type('Code', '000000');
   await app.press('Verify');
@@ -59,7 +67,7 @@ flow('opens an account, proves address and number, and is home', loggedOut, asyn
   expect(await app.savedStore()).not.toMatch(/Corvane#2|Secret#2/);
 });
 
-flow('keeps what was typed when the registration is refused', loggedOut, async (window) => {
+flow('keeps what was typed until the account is open', loggedOut, async (window) => {
   const { app, server, member } = window;
   await fillIn(window, member.username);
   await server.interceptNext({ path: '/user/register', drop: 'reply' });
@@ -72,6 +80,14 @@ flow('keeps what was typed when the registration is refused', loggedOut, async (
   await app.seeField('Username', member.username);
   await app.press('Back');
   await app.seeField('Email Address', 'lita@mail.example');
+  await app.press('Next');
+  await app.type('Username', newName());
+  await app.press('Register');
+  await app.see('Great! Kindly verify your');
+  await app.press('Back');
+  await app.seeField('Transaction Password', '');
+  await fillFirstStep(app);
+  await app.seeField('Password', '');
   await app.press('Sign In');
   await app.see('Login to your');
 });

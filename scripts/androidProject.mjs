@@ -2,6 +2,7 @@
 import { copyFileSync, mkdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { join } from 'node:path';
 import { root, run } from './run.mjs';
+import { readSettings } from './settings.cjs';
 
 const folder = join(root, '.expo/android-project');
 
@@ -9,12 +10,12 @@ const folder = join(root, '.expo/android-project');
 function faults() {
   const read = (path) => readFileSync(join(folder, 'android/app', path), 'utf8');
   const { expo: app } = JSON.parse(readFileSync(join(root, 'app.json'), 'utf8'));
+  const { androidMapsKey } = readSettings().values;
   const manifest = read('src/main/AndroidManifest.xml');
   const gradle = read('build.gradle');
   const start = read('src/main/java/com/corvane/app/MainApplication.kt');
-  const asked = app.android.blockedPermissions.filter((name) =>
-    new RegExp(`"${name}"(?![^>]*remove)`).test(manifest),
-  );
+  const asksFor = (permission) => new RegExp(`"${permission}"(?![^>]*remove)`).test(manifest);
+  const asked = app.android.blockedPermissions.filter(asksFor);
   return [
     gradle.includes(`applicationId '${app.android.package}'`) || 'the package name',
     gradle.includes(`versionName "${app.version}"`) || 'the version',
@@ -28,8 +29,13 @@ function faults() {
     /setOkHttpClientFactory.*removeHeader\("Retry-After"\)/.test(start) ||
       'an HTTP client that no server can ask to repeat itself',
     /connectionPool\(okhttp3\.ConnectionPool\(5, 2, /.test(start) || 'an end for idle connections',
-    manifest.includes('com.google.android.geo.API_KEY') || 'a key for its maps',
-    manifest.includes('ACCESS_FINE_LOCATION') || 'the permission for the position',
+    manifest.includes(`"com.google.android.geo.API_KEY" android:value="${androidMapsKey}"`) ||
+      'the key for its maps',
+    manifest.includes('android:usesCleartextTraffic="true"') ||
+      'a way to the sandbox server, which has no certificate',
+    manifest.includes('android:supportsRtl="false"') || 'the ban on mirrored screens',
+    asksFor('android.permission.CAMERA') || 'the permission for the camera',
+    asksFor('android.permission.ACCESS_FINE_LOCATION') || 'the permission for the position',
     asked.length === 0 || `a manifest without ${asked.join(', ')}`,
   ].filter((fault) => fault !== true);
 }

@@ -43,9 +43,31 @@ const onSandbox = /^sandbox(?=\/|$)/;
 const isFit = (address) =>
   /^https:\/\/\w|^http:\/\/localhost(:|\/|$)/.test(address) && !/\s|\/$/.test(address);
 
-function faultOf({ given, service, isReal }, value) {
+function isJsonRecord(text) {
+  try {
+    JSON.parse(text);
+    return /^\s*{/.test(text);
+  } catch {
+    return false;
+  }
+}
+
+function isCredential(text) {
+  const decoded = Buffer.from(text, 'base64');
+  return decoded.toString('base64') === text && /^[^:]+:.+$/.test(decoded);
+}
+
+/** Settings that must be more than any text. */
+const formats = {
+  firestore: [isJsonRecord, 'must be the JSON text of the web configuration'],
+  basicCredential: [isCredential, 'must be the Base64 text of user:password'],
+};
+
+function faultOf({ name, given, service, isReal }, value) {
   if (!value) return service === basic && 'is missing';
   if (value === given && !isReal) return "still has the sample's made-up value";
+  const [isRight, expected] = formats[name] ?? [];
+  if (isRight && !isRight(value)) return expected;
   const isAddress = [given, value].some((text) => onSandbox.test(text) || /^\w+:\/\//.test(text));
   return isAddress && !isFit(value) && 'must begin with https:// and end without a slash';
 }

@@ -1,3 +1,7 @@
+import { spawnSync } from 'node:child_process';
+import { cpSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { expect, test } from 'vitest';
 import sample from '../settings.sample.json';
 import { checkSettings } from './settings.cjs';
@@ -24,6 +28,12 @@ test.each([
   ['a name that only begins well', { maps: 'http://localhost.ph' }, ['maps must']],
   ['a slash at the end', { mobileService: 'https://mobile.ph/' }, ['mobileService must']],
   ['no scheme', { flags: 'flags.ph' }, ['flags must']],
+  ['a password without encoding', { basicCredential: 'ana:secret' }, ['basicCredential must']],
+  ['a password without its user', { basicCredential: 'c2VjcmV0' }, ['basicCredential must']],
+  ['a password with a line break', { basicCredential: 'dTpwCg==' }, ['basicCredential must']],
+  ["the chat's project", { firestore: { projectId: 'chat' } }, []],
+  ['a project that is no JSON', { firestore: "{ projectId: 'chat' }" }, ['firestore must']],
+  ['only the name of a project', { firestore: '"chat"' }, ['firestore must']],
   ['an address that the sample leaves empty', { truckPicture: 'http://a.ph/b' }, ['truckPicture']],
 ])('for real servers, %s', (_, own, faults) => {
   const found = checkSettings(sample, { ...real, ...own }).faults;
@@ -44,4 +54,18 @@ test('a copy of the sample is built for the sandbox server', () => {
   const { usesSandbox, values, faults, notes } = checkSettings(sample, changed);
   expect([usesSandbox, faults, notes]).toEqual([true, [], []]);
   expect(values).toMatchObject({ sftpUser: 'ana', gateway: sample.gateway });
+});
+
+test('a build stops at settings that do not fit real servers', () => {
+  const folder = mkdtempSync(join(tmpdir(), 'corvane-'));
+  for (const name of ['scripts/settings.cjs', 'settings.sample.json']) {
+    cpSync(name, join(folder, name));
+  }
+  const own = { ...real, bdoAccount: sample.bdoAccount };
+  writeFileSync(join(folder, 'settings.json'), JSON.stringify(own));
+  const { CORVANE_SETTINGS, ...env } = process.env;
+  const read = "require('./scripts/settings.cjs').readSettings()";
+  const build = spawnSync('node', ['-e', read], { cwd: folder, env, encoding: 'utf8' });
+  rmSync(folder, { recursive: true });
+  expect(build).toMatchObject({ status: 1, stderr: expect.stringContaining('bdoAccount still') });
 });

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { SearchableServices } from '@/core/serviceCatalogue';
 import { StateStorage } from '@/core/store/saving';
 import { createAppStore } from '@/core/store/store';
 import { slices } from '@/slices';
@@ -80,4 +81,13 @@ test.each([...rows])('%s does not count an unclear reply as a success', async (_
     expect([text, error?.code]).toEqual([text, 'E_UNKNOWN']);
     expect(error?.message).toContain(row.unknownOutcomeMessage);
   }
+});
+
+test('after an unknown outcome, the search finds the service where the member must look', () => {
+  const names = ['Reports', ...SearchableServices.map(({ name }) => name)];
+  const firstNames = [...rows].flatMap(([row, { unknownOutcomeMessage = '' }]) => {
+    const [, name] = /"(.+?)"/.exec(unknownOutcomeMessage) ?? [];
+    return name ? [[row, name]] : [];
+  });
+  expect(firstNames.filter(([, name]) => !names.includes(name))).toEqual([]);
 });

@@ -125,14 +125,31 @@ for (const [name, product] of Object.entries(products)) {
 
 const flags = { buy_load: true, qar_load: 1, npn_load: false };
 
-flow('offers the markets that the flags open', { member: { flags } }, async ({ app }) => {
-  await app.press('Buy Load');
-  await app.see(/^International$/, 'QATAR', /International\/\W?SGD/, /International\/\W?MYR/);
-  for (const closed of ['Etisalat', 'UAE', /^SGD$/, 'HKD']) await app.seeNot(closed);
-  await app.open('BuyloadNavigator/Regular');
-  await app.press('+ Add Load Funds');
-  await dismissAlert(app, 'This service is not available to your account.');
-});
+flow(
+  'offers the markets that the flags open',
+  { member: { flags }, width: 320 },
+  async ({ app }) => {
+    await app.press('Buy Load');
+    await app.see(/^International$/, 'QATAR', /International\/\W?SGD/, /International\/\W?MYR/);
+    await app.inBrowser(async (page) => {
+      const word = page.getByText(/International\/\W?SGD/);
+      const lines = await word.evaluate(({ firstChild }) => {
+        const range = document.createRange();
+        range.setStart(firstChild as Node, 0);
+        range.setEnd(firstChild as Node, 'International'.length);
+        return range.getClientRects().length;
+      });
+      expect(lines).toBe(1);
+      const chats = page.getByRole('button', { name: 'Unfold chats' });
+      const icon = await chats.locator(':scope > *').boundingBox();
+      expect((icon?.x ?? 320) + (icon?.width ?? 0)).toBeLessThan(320);
+    });
+    for (const closed of ['Etisalat', 'UAE', /^SGD$/, 'HKD']) await app.seeNot(closed);
+    await app.open('BuyloadNavigator/Regular');
+    await app.press('+ Add Load Funds');
+    await dismissAlert(app, 'This service is not available to your account.');
+  },
+);
 
 flow('keeps fields and plans when a voucher was not bought', options, async ({ app, server }) => {
   const { plan, mobile, path } = products.Etisalat;
@@ -209,7 +226,7 @@ flow('shows no plans of another market or tab', options, async ({ app, server })
   await app.press('Others');
   await app.see('The catalogue is closed.');
   await app.press('OK');
-  await app.see('No available products.');
+  await app.see('The list could not be loaded.');
 });
 
 flow('buys the tapped one of two plans that read alike', options, async ({ app, server }) => {

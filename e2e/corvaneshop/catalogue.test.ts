@@ -35,8 +35,14 @@ flow('finds a product and keeps the cart on the phone', {}, async ({ app, server
 
 flow(
   'gives a dealer his price, up to the stock',
-  { member: { userLevel: 6 }, width: 360 },
+  { member: { userLevel: 6 }, width: 320 },
   async ({ app }) => {
+    await app.open('CorvaneShopNavigator/Shop');
+    await app.inBrowser(async (page) => {
+      const title = await page.getByRole('heading', { name: 'MLM Shop' }).boundingBox();
+      const icon = await page.getByRole('button', { name: 'Transaction Reports' }).boundingBox();
+      expect((title?.x ?? 0) + (title?.width ?? 0)).toBeLessThan(icon?.x ?? 0);
+    });
     await fillCart(app, { [tea]: 1 });
     await app.see('PHP 1,024.00');
     await app.press('Back');

@@ -77,10 +77,17 @@ flow(
   },
 );
 
-flow('asks a newcomer to verify first', { member: newcomer }, async ({ app }) => {
+flow('asks only newcomers to verify first', { member: newcomer }, async (window) => {
   for (const { name } of tiles) {
     const screen = name === 'Network' ? 'Network' : 'Validation';
-    expect([name, await opens(app, name)]).toEqual([name, screen]);
+    expect([name, await opens(window.app, name)]).toEqual([name, screen]);
+  }
+  for (const [status, level] of [
+    ['APPROVED', 'BASIC'],
+    ['PENDING', 'SEMI'],
+  ]) {
+    const { app } = await window.openAnotherApp({ member: { kyc: { status, level } } });
+    expect([status, await opens(app, 'Buy Load')]).toEqual([status, 'BuyLoad']);
   }
 });
 

@@ -151,6 +151,10 @@ flow('opens a dealer account', loggedOut, async (window) => {
 
   await app.type('Email', 'ana@mail.ph');
   await app.press('Send code', 1);
+  await app.see(/Resend code \(\d+\)/);
+  await app.advanceTime(120);
+  await app.press('Resend code');
+  await app.see(/Resend code \(\d+\)/);
   await app.type('Code', '123456');
   await app.press('Verify');
   await app.see('E-mail address verified');
@@ -217,7 +221,8 @@ flow('opens an account for someone whom Facebook knows', loggedOut, async (windo
 
   const id = `fb${member.regcode}`;
   await register(id, id);
-  await app.press('Tap here to continue');
+  await app.see('Tap here to continue');
+  await app.back();
   await app.see('Login to your');
   const [{ fields }] = await server.requests('/user/facebook/register');
   expect(fields).toMatchObject({ userid: id, mobileNumber: '9171234567', ip: '1.1.1.1' });

@@ -14,18 +14,23 @@ type Code = {
 
 const codes = new Map<string, Code>();
 
-export function sendOtp(owner: string, purpose: string) {
-  const id = `OTP${codes.size + 1}`;
-  codes.set(id, { id, owner, purpose, state: 'sent' });
-  return { id, date: new Date().toISOString() };
-}
-
 function move(code: Code, state: Code['state']) {
   const before = code.state;
   code.state = state;
   onRollback(() => {
     code.state = before;
   });
+}
+
+/** A new OTP replaces the earlier ones for the same purpose. */
+export function sendOtp(owner: string, purpose: string) {
+  for (const code of codes.values()) {
+    const isReplaced = code.owner === owner && code.purpose === purpose && code.state === 'sent';
+    if (isReplaced) move(code, 'spent');
+  }
+  const id = `OTP${codes.size + 1}`;
+  codes.set(id, { id, owner, purpose, state: 'sent' });
+  return { id, date: new Date().toISOString() };
 }
 
 /** A resent OTP keeps its id. */

@@ -22,6 +22,10 @@ export const isRefusal = (error: ApiError) =>
 /** The message of an error from any of the servers. */
 export const errorText = (error: unknown) => messageIn(error) || serverError.message;
 
+/** Says what the error is about, for a member who is elsewhere. An ended session keeps its usual message. */
+export const describeError = (error: ApiError, what: string): ApiError =>
+  error.code === 'E_UNAUTHORIZED' ? error : { ...error, message: `${what}: ${errorText(error)}` };
+
 /** Shows an error to the member, who must log in again if the session has expired. */
 export function showError(error: unknown) {
   const code = isRecord(error) ? error.code : undefined;

@@ -12,11 +12,25 @@ import {
 
 const names = (services: typeof allServices) => [...new Set(services.map(({ name }) => name))];
 
+const checked = allServices.filter((service) => !HotelsServices.includes(service));
+const checkedNames = [...names(checked), ...EWalletServices];
+
 test('every tile is open with all flags set', () => {
   const flags = Object.fromEntries(serviceFlags.map((flag) => [flag, true]));
-  const asking = allServices.filter((service) => !HotelsServices.includes(service));
-  const closed = [...names(asking), ...EWalletServices].filter((name) => !AccessLevel(name, flags));
-  expect(closed).toEqual([]);
+  expect(checkedNames.filter((name) => !AccessLevel(name, flags))).toEqual([]);
+});
+
+const openWithoutFlags = `
+  Remittance, Portfolio, Network, Members, Hotel, Need Help?, Buy Codes, Credit to Bank, Cash Out,
+  Credit To Bank, Tolvo Cash-In, Forex Corvane Transfer, International/SGD, International/MYR, Sefto,
+  Ravenholt, Dashboard, Network Dashboard, Genealogy, My Points, My Transaction, My Network Reports,
+  My Earnings Reports, My Vouchers, Bank to Bank, AirBNB, Rider Services, Shop, Ravenholt Property,
+  Chat, My Purchases, Transaction Reports
+`;
+
+test('without any flag, only these tiles are open', () => {
+  const open = checkedNames.filter((name) => AccessLevel(name, {}));
+  expect(open.sort()).toEqual(openWithoutFlags.trim().split(/,\s+/).sort());
 });
 
 test.each([

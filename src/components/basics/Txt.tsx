@@ -11,7 +11,7 @@ const fonts = {
 } as const;
 
 /** The phone's text size counts only up to this factor: larger text would overflow its boxes. */
-const largestType = 1.5;
+export const largestType = 1.5;
 
 type Props = Omit<TextProps, 'style' | 'onPress'> & {
   onPress?: () => void;

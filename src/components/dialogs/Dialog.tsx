@@ -59,6 +59,7 @@ function Card(props: Omit<Props, 'visible'>) {
             {...button}
             variant={button.primary ? buttonVariants.primary : buttonVariants.light}
             isLoad={busy === button.label}
+            disabled={button.disabled || busy !== undefined}
             onPress={() => pressButton(button.label)}
             style={[styles.button, isForm && styles.wide]}
           />

@@ -27,6 +27,7 @@ export function MenuDialog({ title, entries, onClose }: Props) {
               {...entry}
               variant={buttonVariants.plain}
               isLoad={busy === entry.label}
+              disabled={entry.disabled || busy !== undefined}
               onPress={() => press(entry.label, entry.onPress)}
               style={[styles.line, index > 0 && styles.divided]}
             />

@@ -89,7 +89,8 @@ export function PickerField(props: Props) {
 
 /** Shows picture and label while empty, and later a small label above the text. */
 function Chip({ label, icon, text }: Pick<Props, 'label' | 'icon' | 'text'>) {
-  const line = { numberOfLines: 1, maxFontSizeMultiplier: largestFieldType };
+  // A whole date must fit into a third of a narrow phone.
+  const line = { numberOfLines: 1, adjustsFontSizeToFit: true, maxFontSizeMultiplier: 1.15 };
   return (
     <View style={text ? undefined : styles.emptyChip}>
       {icon && !text ? <Picture name={icon} size={18} tint={Colors.text9} /> : null}
@@ -107,7 +108,7 @@ function Chip({ label, icon, text }: Pick<Props, 'label' | 'icon' | 'text'>) {
 
 const styles = StyleSheet.create({
   chip: { minHeight: 46 },
-  chipPress: { paddingLeft: 10, paddingRight: 4 },
+  chipPress: { paddingLeft: 8, paddingRight: 0 },
   emptyChip: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   press: {
     flex: 1,

@@ -1,9 +1,9 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import type { CatalogueEntry } from '@/core/serviceCatalogue';
 import { CountBadge } from '../basics/CountBadge';
 import { Picture } from '../basics/Picture';
-import { Txt } from '../basics/Txt';
+import { largestType, Txt } from '../basics/Txt';
 import { ServiceIcons } from './serviceIcons';
 
 type Props<Entry> = {
@@ -21,13 +21,28 @@ type Props<Entry> = {
 /** Allows a line break after a slash in a long name. */
 const breakable = (name: string) => name.replaceAll('/', '/\u200b');
 
-/** Smaller text for long words: "Transportation" would break on a narrow phone. */
-const sizeOf = (name: string) => (/\w{14}/.test(name) ? 9.25 : 10.5);
+const count = (letters: RegExp, word: string) => word.match(letters)?.length ?? 0;
+
+/** Estimates a word's width at size 1, from its narrow and its wide letters. */
+const wordWidth = (word: string) =>
+  0.69 * (word.length + (count(/[mw]/gi, word) - count(/[fijlrtI/]/g, word)) / 2);
+
+/** Chooses the text size so that no word breaks, on narrow phones and with larger text, too. */
+function textSize(name: string, room: number) {
+  const largest = room / Math.max(...name.split(/[\s\u200b]/).map(wordWidth));
+  return {
+    size: Math.min(Math.max(largest, 8), 10.5),
+    maxFontSizeMultiplier: Math.min(Math.max(largest / 10.5, 1), largestType),
+  };
+}
 
 /** A grid of pressable pictures with names. */
 export function Tiles<Entry extends CatalogueEntry>(props: Props<Entry>) {
   const { entries, onPress, columns = 4, framed = false, counts = {}, marked } = props;
   const isRow = marked !== undefined;
+  const { width } = useWindowDimensions();
+  // Without the page's margins, and the tile's own.
+  const room = isRow ? 98 : (width - 36) / columns - 8;
   const tiles = entries.map((entry, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: several services share a name
     <View key={index} style={isRow ? styles.inRow : [styles.place, { width: `${100 / columns}%` }]}>
@@ -49,7 +64,12 @@ export function Tiles<Entry extends CatalogueEntry>(props: Props<Entry>) {
           height={44}
           width={entry.icon.startsWith('http') ? '86%' : 44}
         />
-        <Txt size={sizeOf(entry.label ?? entry.name)} color="text12" center style={styles.name}>
+        <Txt
+          {...textSize(breakable(entry.label ?? entry.name), room)}
+          color="text12"
+          center
+          style={styles.name}
+        >
           {breakable(entry.label ?? entry.name)}
         </Txt>
       </Pressable>

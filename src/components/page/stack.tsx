@@ -4,11 +4,13 @@ import { type ComponentType, createElement, type ReactNode, useEffect } from 're
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import type { PictureName } from '@/core/images';
+import { noteGoingBack } from '@/core/navigation/goingBack';
 import { featureRouter } from '@/core/navigation/returningRouter';
 import type { PropsOf, Screen, ScreenParams, WithScreens } from '@/core/navigation/routeTypes';
 import { defaultScreenOptions } from '@/core/navigation/screenOptions';
 import { reportUnhandledRoute, useUntypedNavigation } from '@/core/navigation/untypedNavigation';
 import { IconButton } from '../basics/IconButton';
+import { Txt } from '../basics/Txt';
 
 type Header =
   /** In the primary colour, unless the route's parameters set another. */
@@ -47,8 +49,11 @@ function options(
   return {
     headerShown: true,
     title: params.title ?? '',
+    headerTitle: Title,
     headerTitleAlign: 'center',
-    headerTitleStyle: styles.title,
+    headerTitleContainerStyle: styles.title,
+    headerLeftContainerStyle: styles.side,
+    headerRightContainerStyle: [styles.side, Corner && styles.corner],
     headerTintColor: Colors.text11,
     headerStyle: { backgroundColor: params.backgroundColor ?? background },
     headerShadowVisible: false,
@@ -57,9 +62,30 @@ function options(
   };
 }
 
+/**
+ * Never reaches the icons beside it. Android would shrink a very long name, such as a product's,
+ * until nobody can read it, so that is cut; so is any long title in the browser, which can't shrink.
+ */
+const Title = ({ children }: { children: string }) => (
+  <Txt
+    role="heading"
+    aria-level={1}
+    size="heading"
+    weight="medium"
+    numberOfLines={1}
+    adjustsFontSizeToFit={children.length <= 30}
+  >
+    {children}
+  </Txt>
+);
+
 function BackIcon() {
   const { goBack } = useUntypedNavigation();
-  return <HeaderIcon icon="keyboard-backspace" label="Back" onPress={goBack} />;
+  function leave() {
+    noteGoingBack();
+    goBack();
+  }
+  return <HeaderIcon icon="keyboard-backspace" label="Back" onPress={leave} />;
 }
 
 function AddIcon() {
@@ -146,6 +172,9 @@ export const defineStack =
   () => <FeatureStack routes={routes} />;
 
 const styles = StyleSheet.create({
-  title: { fontFamily: 'Poppins-Medium', fontSize: 18, color: Colors.text11 },
+  title: { flexShrink: 1, maxWidth: '100%', marginHorizontal: 0 },
+  /** Room for the back arrow, and as much on the other side to keep the title centred. */
+  side: { flexBasis: 50 },
+  corner: { flexBasis: 'auto' },
   icon: { marginHorizontal: 10 },
 });

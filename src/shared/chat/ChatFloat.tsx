@@ -15,14 +15,14 @@ import { useUnreadCount } from './chatHooks';
  */
 export function ChatFloat({ bottom = 150 }: { bottom?: DimensionValue }) {
   const { navigate } = useStackNavigation();
-  const { width } = useWindowDimensions();
+  const width = useWindowDimensions().width / 2.8;
   const unread = useUnreadCount() ?? 1;
   const [isFolded, setFolded] = useState(true);
   return (
     <MotionView
-      animate={{ translateX: isFolded ? 110 : 0 }}
+      animate={{ translateX: isFolded ? Math.min(110, 20 + 0.68 * width) : 0 }}
       duration={500}
-      style={[styles.pill, { bottom, width: width / 2.8 }]}
+      style={[styles.pill, { bottom, width }]}
     >
       <Pressable
         role="button"
@@ -42,7 +42,7 @@ export function ChatFloat({ bottom = 150 }: { bottom?: DimensionValue }) {
         onPress={() => navigate('MembersNavigator', { router: true })}
         style={styles.open}
       >
-        <Txt weight="medium" color="text12">
+        <Txt weight="medium" color="text12" maxFontSizeMultiplier={1.2}>
           Chats
         </Txt>
         <Picture name="chat" size={22} tint={Colors.black} />

@@ -2,6 +2,7 @@ import { FormStep } from '@/components/wizard/FormStep';
 import { StepPage } from '@/components/wizard/StepPage';
 import { type Step, type StepProps, Wizard } from '@/components/wizard/Wizard';
 import { noMobile } from '@/core/mobile';
+import { useStackNavigation } from '@/core/navigation/hooks';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { useRequest } from '@/core/requests/useRequest';
 import { dispatch } from '@/core/store/store';
@@ -54,6 +55,7 @@ function ReviewDetails({ values }: Props) {
   const { prefix, mobile } = values.mobiledetails;
   const register = useRequest(requests.FBRegister);
   const device = useDeviceCheck(() => open('Login'));
+  const { isFocused, replace } = useStackNavigation<'LoginScreen'>();
 
   async function proceed() {
     const reply = await register.send({
@@ -67,7 +69,10 @@ function ReviewDetails({ values }: Props) {
       mobileNumber: mobile || undefined,
     });
     if (!reply) return;
-    if (reply.data?.DEVICE?.status !== 'Device is ACTIVE') return open('SuccessScreen');
+    if (reply.data?.DEVICE?.status !== 'Device is ACTIVE') {
+      // Replaces the wizard, so that nobody can go back to the passwords.
+      return isFocused() ? replace('SuccessScreen') : open('SuccessScreen');
+    }
     dispatch({ type: 'login/types/LOGIN_SUCCESS', data: reply });
     if (!(await device.finishLogin(values.username))) open('Login');
   }

@@ -36,7 +36,7 @@ export function OtpCheck({ subject, sent, onSend, onVerify }: Props) {
   if (!sent) return <Button {...look} label="Send code" isLoad={isSending} onPress={send} />;
   return (
     <Entry
-      key={sent.id}
+      key={sent.resendAt}
       resendAt={sent.resendAt}
       isSending={isSending}
       isVerifying={busy === 'verify'}
