@@ -1,4 +1,4 @@
-import { joinWords, textOrEmpty } from '../text';
+import { joinWords } from '../text';
 
 /** The error that every client throws and every slice stores. */
 export type ApiError = {
@@ -37,7 +37,7 @@ const firstMessage = (replies: unknown[]) => replies.map(messageIn).find(Boolean
 
 /** The server lists what is wrong with the fields of a request. */
 const fieldError = (item: unknown) =>
-  isRecord(item) ? joinWords(textOrEmpty(item.param), textOrEmpty(item.msg)) : '';
+  isRecord(item) ? joinWords(messageIn(item.param), messageIn(item.msg)) : '';
 
 /**
  * The message in a reply, except a bare "Success": these servers send it by habit. It may be a list
