@@ -230,7 +230,7 @@ flow('opens no registration when a search fails', {}, async ({ app, server }) =>
   });
   await app.press('INSTAPAY');
   await dismissAlert(app, 'Closed today.');
-  await app.see('No banks found for INSTAPAY.');
+  await app.see('The list could not be loaded.');
   await server.interceptNext({
     path: 'bank-list',
     body: { banks: { X: { settlement_rail: { INSTAPAY: {} } } } },

@@ -141,7 +141,10 @@ flow('tells refusals and lost answers, and approves later', {}, async ({ app, se
   await app.type('Transaction Password', 'Secret#1');
   await server.interceptNext({ path: 'transpass_validation', drop: 'request' });
   await app.press('Confirm Payment');
-  await dismissAlert(app, /unknown whether the booking was paid.*Partner hotel bookings/);
+  await dismissAlert(
+    app,
+    /unknown whether the booking was paid.*search for "Hotel".*"Partner hotel bookings"/,
+  );
   await app.press('Approve Later');
   await app.back();
   await app.press('Approve Later');

@@ -197,7 +197,10 @@ flow('tells every refusal at a hotel without pictures', {}, async ({ app, server
   await dismissAlert(app, 'Invalid transaction password.');
   await server.interceptNext({ drop: 'reply' });
   await pay(app);
-  await dismissAlert(app, /unknown whether the room was booked.*"Bookings"/);
+  await dismissAlert(
+    app,
+    /unknown whether the room was booked.*search for "Hotel".*"Hotels online".*"Bookings"/,
+  );
   await app.press('Bookings');
   await app.press(/Standard Queen/);
   await app.press('View Hotel');

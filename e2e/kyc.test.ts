@@ -87,6 +87,8 @@ flow(
       selfieId,
       selfie_attachment: selfieId,
       bdate: '1990-05-17T00:00:00.000Z',
+      birthProvinceCode: '0434',
+      birthCityCode: '03411',
       addressProvinceCode: '1374',
       addressZip: '1100',
       role: 'Teacher',
@@ -259,13 +261,15 @@ flow(
     await app.open('KYCNavigator/CameraScanFace');
     await server.interceptNext({ path: '/src/upload', status: 500, body: 'No room.' });
     await app.press('Take photo');
-    await app.see('Something went wront. "No room."');
+    await app.see('Something went wrong. No room.');
     await app.press('OK');
     await app.press('Take photo');
     await app.press('Okay, Proceed');
     await app.see('ID INFORMATION');
     const [, upload] = await server.requests('/src/upload');
     expect(Object.keys(upload?.fields ?? {})).toEqual(['image']);
+    // The copy that was sent is gone, so a logout can't miss it.
+    expect(String(await app.files())).not.toContain('ImageManipulator');
 
     await app.open('KYCNavigator/FaceScanSuccess');
     await app.back();

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { SearchableServices } from '@/core/serviceCatalogue';
 import { StateStorage } from '@/core/store/saving';
 import { createAppStore } from '@/core/store/store';
 import { slices } from '@/slices';
@@ -66,6 +67,8 @@ test.each([...rows])('%s does not count an unclear reply as a success', async (_
     [200, '{"status":504,"message":"Timed out"}'],
     [200, '{"code":200,"da'],
     [200, '{"error":"Timed out"}'],
+    [200, '{"success":false,"message":"Timed out"}'],
+    [200, '{"code":202,"message":"Accepted"}'],
     [200, '{"code":200,"error":"Timed out","data":{"TN":"1"}}'],
     [408, '{"message":"Timed out"}'],
     [500, '{"message":"Out of memory"}'],
@@ -78,4 +81,13 @@ test.each([...rows])('%s does not count an unclear reply as a success', async (_
     expect([text, error?.code]).toEqual([text, 'E_UNKNOWN']);
     expect(error?.message).toContain(row.unknownOutcomeMessage);
   }
+});
+
+test('after an unknown outcome, the search finds the service where the member must look', () => {
+  const names = ['Reports', ...SearchableServices.map(({ name }) => name)];
+  const firstNames = [...rows].flatMap(([row, { unknownOutcomeMessage = '' }]) => {
+    const [, name] = /"(.+?)"/.exec(unknownOutcomeMessage) ?? [];
+    return name ? [[row, name]] : [];
+  });
+  expect(firstNames.filter(([, name]) => !names.includes(name))).toEqual([]);
 });

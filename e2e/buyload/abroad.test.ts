@@ -226,7 +226,7 @@ flow('shows no plans of another market or tab', options, async ({ app, server })
   await app.press('Others');
   await app.see('The catalogue is closed.');
   await app.press('OK');
-  await app.see('No available products.');
+  await app.see('The list could not be loaded.');
 });
 
 flow('buys the tapped one of two plans that read alike', options, async ({ app, server }) => {

@@ -1,7 +1,7 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
 import type { SandboxClient } from '../core/sandboxClient';
-import { expectErrorAlert, expectNoSecrets, otpChannelQuestion } from '../core/steps';
+import { dismissAlert, expectErrorAlert, expectNoSecrets, otpChannelQuestion } from '../core/steps';
 import { otpInSavedStore } from './steps';
 
 const order = 'kzr_airtime_loading/glyph_buy_order';
@@ -263,11 +263,22 @@ flow('tells how a payment ended that was left', {}, async ({ app, server }) => {
   await app.back();
   await app.see('BUY LOAD REGULAR');
 
-  // The app is closed before the reply arrives.
+  // The reply arrives in the background, and then the phone closes the app.
   await server.interceptNext({ path: order, delay: 'untilReleased' });
   await fill(app);
   await app.press('Confirm');
   await expect.poll(() => server.requests(order)).toHaveLength(3);
+  await app.goToBackground();
+  await server.releaseRequests();
+  await app.see('Transaction No.');
+  await app.reload();
+  await dismissAlert(app, 'Your last payment', 'Buy load completed!');
+
+  // The app is closed before the reply arrives.
+  await server.interceptNext({ path: order, delay: 'untilReleased' });
+  await fill(app);
+  await app.press('Confirm');
+  await expect.poll(() => server.requests(order)).toHaveLength(4);
   await app.reload();
   await app.see('this payment may have gone through');
   await app.press('OK');
@@ -289,6 +300,18 @@ flow('tells how a payment ended that was left', {}, async ({ app, server }) => {
   await server.releaseRequests();
   await app.see('Sold out.');
   await app.press('OK');
+
+  // The member presses the back key just as the receipt opens. Its own buttons show no alert.
+  await app.stopClock();
+  for (const isKey of [true, false]) {
+    await fill(app);
+    await app.press('Confirm');
+    await app.see('Transaction No.');
+    if (isKey) await app.back();
+    else await app.press('Tap here to return home');
+    if (isKey) await dismissAlert(app, 'Buy load completed!', 'Transaction No. CV');
+    await app.see('Search services');
+  }
 });
 
 flow('says what is missing', {}, async ({ app, server }) => {

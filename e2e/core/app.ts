@@ -261,14 +261,19 @@ export class BrowserApp {
     const box = await held.boundingBox();
     if (!box) throw new Error(`${text} is not on the screen`);
     const phone = await this.page.context().newCDPSession(this.page);
-    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part = 0) =>
-      phone.send('Input.dispatchTouchEvent', {
+    let timestamp = Date.now() / 1000;
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part = 0) => {
+      // The finger is fast, however busy the machine is.
+      timestamp += 0.004;
+      return phone.send('Input.dispatchTouchEvent', {
         type,
+        timestamp,
         touchPoints:
           type === 'touchEnd'
             ? []
             : [{ x: box.x + box.width / 2 + x * part, y: box.y + box.height / 2 + y * part }],
       });
+    };
     await touch('touchStart');
     for (let step = 1; step <= 10; step += 1) await touch('touchMove', step / 10);
     await touch('touchEnd');
@@ -444,6 +449,11 @@ export class BrowserApp {
   /** Moves the clock forward at once, for countdowns. */
   async advanceTime(seconds: number) {
     await this.page.clock.runFor(seconds * 1000);
+  }
+
+  /** Stops the app's `Date` for the rest of the flow, because a busy machine may be slow. Timers run on. */
+  async stopClock() {
+    await this.page.clock.setFixedTime(Date.now());
   }
 
   async offline(isOffline = true) {

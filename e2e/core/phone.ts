@@ -255,6 +255,10 @@ export class PhoneApp implements App {
     await this.app.clock.runFor(seconds * 1000);
   }
 
+  async stopClock() {
+    this.app.clock.stopDate();
+  }
+
   async offline(isOffline = true) {
     this.phone.isOffline = isOffline;
   }

@@ -198,7 +198,7 @@ flow(
     await app.press('Checkout');
     await server.interceptNext({ path: order, drop: 'request' });
     await app.press('Place Order');
-    await expectAlert(app, 'open "My Purchases"');
+    await expectAlert(app, 'press "My Purchases"');
     await app.press('Cancel');
     // After an unknown outcome the products are unselected, so one press can't buy them again.
     await app.see('PHP 500.00', '0 ITEM(S)');
@@ -272,7 +272,7 @@ flow('orders nothing again that was accepted while it was closed', {}, async ({ 
   await expect.poll(() => sent(server)).toHaveLength(1);
   await app.reload();
   await server.releaseRequests();
-  await expectAlert(app, 'open "My Purchases"');
+  await expectAlert(app, 'press "My Purchases"');
   await app.open('CorvaneShopNavigator/ShoppingCart');
   await app.see(coffee, '0 ITEM(S)');
 });

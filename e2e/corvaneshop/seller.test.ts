@@ -31,6 +31,7 @@ async function submit(app: App) {
   await app.seeRoute('ProductSummary');
   await app.pressTwice('Submit');
   await app.see('Product under Review!');
+  await app.advanceTime(1);
 }
 
 /** Submits a product for review and returns to the list. */
@@ -143,6 +144,11 @@ flow('takes a product off sale and edits it', {}, async ({ app, server, member }
   await server.interceptNext({ path: 'edit_status', body: { code: 400, message: 'Not today.' } });
   await app.press('Set as unavailable');
   await expectAlert(app, 'Not today.');
+  await server.interceptNext({ path: 'edit_status', body: { code: 200 } });
+  await app.press('Set as unavailable');
+  await expectAlert(app, 'The product is unavailable now.');
+  await app.press('Set as available');
+  await expectAlert(app, 'Product status has been updated.');
   await app.press('Set as unavailable');
   await expectAlert(app, 'Product status has been updated.');
   await app.see('Set as available');
@@ -199,7 +205,7 @@ flow(
     await expectAlert(app, 'Something went wrong!');
     await server.interceptNext({ path: 'add_products', body: {} });
     await app.press('Submit');
-    await expectAlert(app, 'open "Upload Status"');
+    await expectAlert(app, 'press "Upload Status"');
     await app.press('Submit');
     await expectAlert(app, 'Product code already exists.');
     await app.press('Cancel');

@@ -18,6 +18,11 @@ async function openTickets(app: App, server: SandboxClient) {
 const card = (number: string) => new RegExp(`^T# ${number}`);
 
 flow('opens a receipt and checks a status', {}, async ({ app, server }) => {
+  await server.interceptNext({ path: listing, status: 500 });
+  await app.open('DomesticNavigator/DomesticIssueTicket');
+  await dismissAlert(app, 'Internal Error occured.');
+  await app.see('Your bookings could not be loaded.');
+  await app.open('TabsWithDrawer');
   const [charged, issued] = (await openTickets(app, server)).slice(-2);
   expect((await app.texts('T# ')).slice(0, 2)).toEqual([`T# ${issued}`, `T# ${charged}`]);
   await app.screenshot('all');
@@ -30,12 +35,18 @@ flow('opens a receipt and checks a status', {}, async ({ app, server }) => {
     .toMatchObject([expect.stringContaining(`/portal/ticketing_domestic_receipt/${issued}`)]);
   expect(await (await fetch((await app.openedLinks())[0])).text()).toContain('Lea Santos');
   await app.back();
-  expect(await server.requests(listing)).toHaveLength(1);
+  expect(await server.requests(listing)).toHaveLength(2);
 
   await app.press('Check Status');
   await app.seeTimes('T# ', 1);
   await app.press(card(charged));
   await app.seeRoute('ViewTicket');
+  await server.interceptNext({ path: 'domestic_update_transaction', body: { S: 1 } });
+  await app.press('Check Status');
+  await app.press('Okay');
+  await app.see('The status of this ticket was checked.');
+  await app.press('Close');
+  await app.press(card(charged));
   await app.press('Check Status');
   await app.pressTwice('Okay');
   await app.see('Your ticket has been issued.');
@@ -43,7 +54,7 @@ flow('opens a receipt and checks a status', {}, async ({ app, server }) => {
   await app.see('No Pending Transaction');
   await app.press('Completed');
   await app.seeTimes('T# ', 2);
-  expect(await server.requests('domestic_update_transaction')).toHaveLength(1);
+  expect(await server.requests('domestic_update_transaction')).toHaveLength(2);
 });
 
 flow('rebooks a repriced ticket once', rich, async ({ app, server }) => {
@@ -61,12 +72,19 @@ flow('rebooks a repriced ticket once', rich, async ({ app, server }) => {
   await app.press('Rebook');
   await app.seeField('Transaction Password', '');
   await app.type('Transaction Password', 'Secret#1');
+  await server.interceptNext({ path: 'domestic_rebooking_request', body: { S: 1 } });
+  await app.press('Confirm');
+  await app.see('The rebooking was accepted.');
+  await app.press('Close');
+  await app.press(card(repriced));
+  await app.press('Rebook');
+  await app.type('Transaction Password', 'Secret#1');
   await app.pressTwice('Confirm');
   await app.see('Your rebooking is being processed.');
   await app.press('Close');
   await app.press('Rebooked');
   await app.seeTimes('Rebooking is still in process.', 2);
-  expect(await server.requests('domestic_rebooking_request')).toHaveLength(2);
+  expect(await server.requests('domestic_rebooking_request')).toHaveLength(3);
   expect(await walletBalance(server)).toBe(99_775.2);
   await app.press(card(repriced));
   await app.seeRoute('ViewTicket');

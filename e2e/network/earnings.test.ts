@@ -1,5 +1,6 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
+import { dismissAlert } from '../core/steps';
 
 const conversion = 'network_income_convert';
 
@@ -116,6 +117,12 @@ flow('converts income into wallet money', {}, async ({ app, server }) => {
   await app.see('2000.00');
   expect(await wallet()).toBe(10_516.13);
 
+  await server.interceptNext({ path: conversion, body: { S: 1 } });
+  await app.press('CorvanePay', 2);
+  await review(app, '100');
+  await app.press('Submit');
+  await dismissAlert(app, 'Your income was converted.');
+
   await server.interceptNext({ path: conversion, drop: 'reply' });
   await app.press('CorvanePay', 2);
   await review(app, '100');
@@ -131,7 +138,7 @@ flow('converts income into wallet money', {}, async ({ app, server }) => {
   await app.press('CorvanePay', 1);
   await review(app, '100');
   await app.press('Submit');
-  await expect.poll(() => server.requests(conversion)).toHaveLength(5);
+  await expect.poll(() => server.requests(conversion)).toHaveLength(6);
   await app.press('Dismiss');
   await app.inBrowser(async (page) => {
     // The amount that is being paid must not seem to change.

@@ -93,7 +93,7 @@ flow('shows what became of a voucher whose screen was left', {}, async ({ app, s
   await app.see('VC-1001');
   await app.seeNot('READY FOR PICKUP');
   await server.releaseRequests();
-  await dismissAlert(app, 'Claimed Successfully!');
+  await dismissAlert(app, 'Claimed Successfully!', /^Voucher VC-1001: /);
   await app.see('READY FOR PICKUP');
 
   await server.interceptNext({ path: '/voucher/convert-to-points', delay: 'untilReleased' });
@@ -104,6 +104,6 @@ flow('shows what became of a voucher whose screen was left', {}, async ({ app, s
   await app.open('NetworkNavigator/MyVouchers');
   await app.see('OUTSTANDING');
   await server.releaseRequests();
-  await dismissAlert(app, 'Your voucher has been converted to points.');
+  await dismissAlert(app, /^Voucher VC-\d+: Your voucher has been converted to points\./);
   await app.see('CONVERTED');
 });

@@ -64,6 +64,12 @@ flow('pays out a Cebuana remittance, and proves it', {}, async ({ app, server })
   expect(await server.requests(addId)).toMatchObject([
     { fields: { expiry: idExpiry, trackno: 'C77' } },
   ]);
+  await fillNewId(app, 'Expiry Date');
+  await app.attach('Upload Image of Id');
+  await server.interceptNext({ path: addId, body: { S: 1 } });
+  await app.press('Register');
+  await app.see('The ID is registered.');
+  await app.press('Close');
 
   await app.press('Choose ID');
   await app.press('Refresh ID List');
@@ -75,12 +81,17 @@ flow('pays out a Cebuana remittance, and proves it', {}, async ({ app, server })
   await confirmWithOtp(app, 'Register');
   await app.see('Transaction Successful!', 'Php 2,350.25', 'Tracking No. C77');
   expect((await server.member()).wallets.Wallet).toBe(12350.25);
+  await app.advanceTime(1);
   await app.back();
 
   await app.press('Search services');
   await app.type('Search services', 'Cebuana');
   await app.see(/Proof of disbursement/i);
   await app.press('Cebuana', 3);
+  await server.interceptNext({ path: 'gettrno', body: { S: 1 } });
+  await search(app, 'Tracking Number', 'C77');
+  await app.see('This tracking number was found.');
+  await app.press('Close');
   await search(app, 'Tracking Number', 'C77');
   await app.see('PHP 2350.25 was paid out to Luz Abad.');
 });

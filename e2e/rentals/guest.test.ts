@@ -84,7 +84,7 @@ flow('books two rooms and pays by card', {}, async (window) => {
   await expectAlert(app, 'Room taken');
   await server.interceptNext({ path: book, drop: 'request' });
   await app.press('Book Now');
-  await dismissAlert(app, /outcome of this booking is unknown.*"History"/);
+  await dismissAlert(app, /outcome of this booking is unknown.*"AirBNB".*"History"/);
   await app.press('Book Now');
   await app.press('Yes');
   await app.seeRoute('CreditCard');
@@ -169,14 +169,20 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await app.press(/Choice 2/);
   await app.see('Transpass');
   await fillCard(app);
+  await server.interceptNext({ path: pay, drop: 'reply' });
+  await app.press('Pay Now');
+  await dismissAlert(app, /outcome of this payment is unknown.*"AirBNB".*"History"/);
+  await server.releaseRequests();
+  await expect.poll(() => app.isEnabled('Pay Now')).toBe(true);
+  await app.type('Transaction Password', 'Secret#1');
   await app.press('Pay Now');
   const page = await openedLink(app);
-  await server.releaseRequests();
   await app.returnToForeground();
   await dismissAlert(app, /not finished yet/);
   await app.press('Pay Now');
   expect(await openedLink(app, 2)).toBe(page);
-  expect(await server.requests(pay)).toHaveLength(1);
+  // The first page sent no payment of its own when its card was registered.
+  expect(await server.requests(pay)).toHaveLength(2);
 
   // The earlier page of the same booking was removed from the stack.
   await app.back();
@@ -204,7 +210,7 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await app.press(/Choice 2/);
   await fillCard(app);
   await app.press('Pay Now');
-  await expect.poll(() => server.requests(pay)).toHaveLength(2);
+  await expect.poll(() => server.requests(pay)).toHaveLength(3);
   await app.press('Use Another Card');
   await app.see('Do you want to start anew?');
   await app.back();
@@ -214,7 +220,7 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await fillCard(app);
   await server.interceptNext({ path: pay, delay: 'untilReleased' });
   await app.press('Pay Now');
-  await expect.poll(() => server.requests(pay)).toHaveLength(3);
+  await expect.poll(() => server.requests(pay)).toHaveLength(4);
   await logOut();
   await server.releaseRequests();
   await logIn();

@@ -319,14 +319,27 @@ async function halfBook(app: App, server: SandboxClient) {
   await dismissAlert(app, 'Error Adding to General Reports');
   await dismissAlert(app, 'The partner says no.');
   await app.see('Your rider is booked', /^Rizal Park/);
+  await app.advanceTime(1);
 }
 
-flow('books no second rider beside one without a record', {}, async ({ app, server }) => {
+flow('books no second rider beside one without a record', {}, async ({ app, server, member }) => {
   await halfBook(app, server);
   await app.screenshot('booked without a record');
   await app.reload();
-  await app.press('Courier');
-  await app.see('Your rider is booked');
+  // On a shared phone, only the member who booked the rider sees him.
+  for (const [username, password, shown] of [
+    ['maria', 'Corvane#1', 'Item Details'],
+    [member.username, member.password, 'Your rider is booked'],
+  ]) {
+    await app.press('Menu');
+    await app.press('Logout');
+    await app.type('Enter your username', username);
+    await app.type('Enter your password', password);
+    await app.press('Sign In');
+    await app.press('Courier');
+    await app.see(shown);
+    if (username === 'maria') await app.back();
+  }
   await app.type('Transaction Password', 'wrong');
   await app.press('Proceed');
   await dismissAlert(app, 'Invalid transaction password.');
@@ -355,9 +368,16 @@ flow('books no second rider beside one without a record', {}, async ({ app, serv
   await app.see('Cancel Booking');
   expect(await walletBalance(server)).toBe(9650);
 
-  // The booking is cancelled, but the reply is lost.
-  await server.interceptNext({ path: cancelRecord, drop: 'reply' });
-  await cancel(app, 'unknown whether your money comes back');
+  // The booking is cancelled, but the reply comes after the timeout.
+  const { orderid } = (await server.requests(record)).at(-1)?.fields ?? {};
+  await server.interceptNext({ path: cancelRecord, delay: 'untilReleased' });
+  await app.press('Cancel Booking');
+  await app.press('Okay');
+  await expect.poll(() => count(server, cancelRecord)).toBe(1);
+  await app.advanceTime(180);
+  await dismissAlert(app, 'unknown whether your money comes back');
+  await server.releaseRequests();
+  await dismissAlert(app, `Courier booking ${orderid}: Your courier booking was cancelled.`);
   await app.advanceTime(4);
   await app.seeNot('Cancel Booking');
   expect(await walletBalance(server)).toBe(9825);
@@ -404,6 +424,20 @@ flow('knows a rider whose answer came late', {}, async ({ app, server }) => {
   await app.see('Return Home');
   expect(await requestsTo(server, book, record)).toEqual([book, record]);
   expect(await walletBalance(server)).toBe(9825);
+
+  // The rider is booked in the background, and then the phone closes the app.
+  await app.press('Return Home');
+  await toSummary(app);
+  for (const path of [book, record]) await server.interceptNext({ path, delay: 'untilReleased' });
+  await app.press('Proceed');
+  await expect.poll(() => count(server, book)).toBe(2);
+  await app.goToBackground();
+  await server.releaseRequests();
+  await expect.poll(() => count(server, record)).toBe(2);
+  await app.reload();
+  await dismissAlert(app, 'your rider may not be recorded yet');
+  await app.press('Courier');
+  await app.see('Your rider is booked');
 });
 
 flow('keeps the history up to date', {}, async ({ app, server }) => {

@@ -181,10 +181,10 @@ flow('releases a held send later, from the hub', {}, async ({ app, server }) => 
   await fill(app, { 'Transaction Number': 'CV1', Code: '123456' });
   await server.interceptNext({
     path: 'unhold_cebuana_send_service',
-    body: { S: 1, M: 'Released too.' },
+    body: { S: 1 },
   });
   await app.press('Verify');
-  await app.see('Released too.');
+  await app.see('The remittance was released.');
   await app.press('Close');
   await app.seeNot('Check Reference');
   await app.see('Send Money');
@@ -224,6 +224,9 @@ for (const [tile, button, done] of [
     await dismissAlert(app, `This remittance was already ${done}.`);
     await app.seeField('Transaction Password', 'Secret#1');
     expect((await server.member()).wallets.Wallet).toBe(10000);
+    await server.interceptNext({ path: '_remittance_transaction', body: { S: 1 } });
+    await app.press(button);
+    await app.see(`The remittance was ${done}.`);
   });
 
 flow('registers a Cebuana sender and a beneficiary', {}, async ({ app, server }) => {
@@ -249,7 +252,7 @@ flow('registers a Cebuana sender and a beneficiary', {}, async ({ app, server })
   await app.screenshot('beneficiaries');
 });
 
-flow('asks the fee of an amendment, and shows the status cards', {}, async ({ app }) => {
+flow('asks the fee of an amendment, and shows the status cards', {}, async ({ app, server }) => {
   await app.open('SendMoneyNavigator/CebuanaClientList');
   await pay(app, '100');
   await app.press('Tap here to return home');
@@ -265,6 +268,9 @@ flow('asks the fee of an amendment, and shows the status cards', {}, async ({ ap
   await app.press(/^Maria Clara Peña/);
   await app.screenshot('editing');
   await app.press('Select');
+  await server.interceptNext({ path: 'fetch_ammendment_fee', body: { S: 1 } });
+  await app.press('Amend');
+  await dismissAlert(app, 'The server named no fee for this change.');
   await app.press('Amend');
   await dismissAlert(app, 'The amendment fee is PHP 15.00.');
 

@@ -5,14 +5,21 @@ export function createClock(startsAt, guard) {
   let ahead = startsAt === undefined ? 0 : new Date(startsAt).getTime() - Date.now();
   let count = 0;
   let isStopped = false;
+  let isPaused = false;
   const timers = new Map();
-  const now = () => Date.now() + ahead;
+  let stoppedAt;
+  const now = () => (stoppedAt ?? Date.now()) + ahead;
 
   function plan(id, timer) {
     clearTimeout(timer.real);
-    timer.real = setTimeout(() => fire(id), timer.at - now());
+    if (!isPaused) timer.real = setTimeout(() => fire(id), timer.at - now());
     timers.set(id, timer);
   }
+
+  const inOrder = () => [...timers].sort(([, one], [, other]) => one.at - other.at);
+  const planAll = () => {
+    for (const [id, timer] of inOrder()) plan(id, timer);
+  };
 
   function fire(id) {
     const timer = timers.get(id);
@@ -52,14 +59,22 @@ export function createClock(startsAt, guard) {
     async runFor(milliseconds) {
       const end = now() + milliseconds;
       for (;;) {
-        const [next] = [...timers].sort(([, one], [, other]) => one.at - other.at);
+        const [next] = isPaused ? [] : inOrder();
         if (!next || next[1].at > end) break;
         ahead += Math.max(next[1].at - now(), 0);
         fire(next[0]);
         await breathe();
       }
       ahead += Math.max(end - now(), 0);
-      for (const [id, timer] of timers) plan(id, timer);
+      planAll();
+    },
+    stopDate() {
+      stoppedAt = Date.now();
+    },
+    /** While paused, time passes but no timer fires. Overdue timers fire afterwards. */
+    pause(paused) {
+      isPaused = paused;
+      planAll();
     },
     stop() {
       isStopped = true;

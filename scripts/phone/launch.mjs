@@ -113,6 +113,8 @@ export function launch(phone) {
     turn(state) {
       if (app.state === state) return;
       app.state = state;
+      // Android runs no timers while the app is in the background, but replies still arrive.
+      app.clock.pause(state !== 'active');
       app.emit('appStateDidChange', { app_state: state });
     },
     end() {

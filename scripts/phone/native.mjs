@@ -144,13 +144,20 @@ function reactNativeModules(phone, app) {
   };
 }
 
-function nitro({ texts }, app) {
+function nitro({ texts, keys }, app) {
   const file = {
     set: (key, text) => texts.set(key, text),
     getString: (key) => texts.get(key),
     remove: (key) => texts.delete(key),
   };
-  const factory = anything(app, { createMMKV: () => mockMissing(file, () => () => {}) });
+  const factory = anything(app, {
+    /** The library also opens a file without a key, but then it isn't encrypted. */
+    createMMKV({ encryptionKey }) {
+      if (![...keys.values()].includes(encryptionKey))
+        throw app.error('The secure store has no such key');
+      return mockMissing(file, () => () => {});
+    },
+  });
   return anything(app, {
     createHybridObject: (name) => (name === 'MMKVFactory' ? factory : anything(app)),
     isHybridObject: () => false,
@@ -194,8 +201,12 @@ function expoModules(phone, app, Shared) {
     },
     ExpoCrypto: { getRandomValues: (list) => list.set(randomBytes(list.length)), randomUUID },
     ExpoApplication: { androidId: phone.id, nativeApplicationVersion: '19.41.0' },
-    // A browser can't read its IP address, so the phone has none either and flows expect the same.
-    ExpoNetwork: { getIpAddressAsync: async () => '0.0.0.0' },
+    // Some phones can't read their IP address. A browser never can, so flows expect the same.
+    ExpoNetwork: {
+      async getIpAddressAsync() {
+        throw app.error('Wi-Fi information could not be acquired');
+      },
+    },
     ExpoFontLoader: { getLoadedFonts: () => [] },
     ExpoFetchModule: {
       NativeRequest: class extends Shared {
@@ -279,6 +290,9 @@ function expoModules(phone, app, Shared) {
           super();
           this.uri = uri;
           this.bytes = async () => app.global.Uint8Array.from(read(uri));
+        }
+        delete() {
+          if (!phone.files.delete(this.uri)) throw app.error(`There is no file ${this.uri}`);
         }
         validatePath() {}
       },

@@ -12,5 +12,6 @@ export const contains = (text: unknown, part: string) =>
 export const joinWords = (...parts: (string | number | null | undefined)[]) =>
   parts.filter((part) => part || part === 0).join(' ');
 
-/** Returns '' for anything but text: a server may send an object instead of a message. */
-export const textOrEmpty = (words: unknown) => (typeof words === 'string' ? words : '');
+/** A server's message, or `fallback` if it sent none, or an object in its place. */
+export const messageOr = (message: unknown, fallback: string) =>
+  (typeof message === 'string' && message.trim()) || fallback;

@@ -1,15 +1,22 @@
-import type { NativeScrollEvent, NativeSyntheticEvent, ViewStyle } from 'react-native';
+import type { ScrollViewProps, ViewStyle } from 'react-native';
 
-type Event = NativeSyntheticEvent<NativeScrollEvent>;
-type Listeners = {
-  onScroll?: (event: Event) => void;
-  onMomentumScrollEnd?: (event: Event) => void;
+type Pager = {
+  props: ScrollViewProps;
+  pageStyle: (page: number) => ViewStyle | undefined;
+  /** Call it before scrolling to a page that may be further away. */
+  prepareJump: () => void;
 };
 
-/** Props for a scroll view, to be notified when a swipe has ended. */
-export const useScrollEnd = (handler: (event: Event) => void): Listeners => ({
-  onMomentumScrollEnd: handler,
+/**
+ * Makes a horizontal scroll view turn its pages, one by each swipe. `onTurn` gets the page where a
+ * movement has ended.
+ */
+export const usePager = (width: number, onTurn: (page: number) => void): Pager => ({
+  props: {
+    pagingEnabled: true,
+    onMomentumScrollEnd: ({ nativeEvent }) =>
+      onTurn(Math.round(nativeEvent.contentOffset.x / width)),
+  },
+  pageStyle: () => undefined,
+  prepareJump() {},
 });
-
-/** For each page of a scroll view with `pagingEnabled`: a swipe moves by one page. */
-export const pageSnapStyle: ViewStyle = {};

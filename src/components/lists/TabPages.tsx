@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { hiddenProps } from '@/platform/browserProps';
-import { pageSnapStyle, useScrollEnd } from '@/platform/pager';
+import { usePager } from '@/platform/pager';
 import { isReducedMotion } from '@/platform/reducedMotion';
 import { Tabs } from './Tabs';
 
@@ -23,16 +23,15 @@ type Props = {
 /** Full-width pages, changed by swiping or by the tabs above. All of them stay mounted. */
 export function TabPages({ tabs, stripStyle, children }: Props) {
   const { width } = useWindowDimensions();
-  const pager = useRef<ScrollView>(null);
+  const scroller = useRef<ScrollView>(null);
   const [active, setActive] = useState(0);
-  const scrollEnd = useScrollEnd(({ nativeEvent }) =>
-    setActive(Math.round(nativeEvent.contentOffset.x / width)),
-  );
+  const pager = usePager(width, setActive);
   const pages = Children.toArray(children) as ReactElement[];
 
   function open(page: number) {
     Keyboard.dismiss();
-    pager.current?.scrollTo({ x: page * width, animated: !isReducedMotion() });
+    pager.prepareJump();
+    scroller.current?.scrollTo({ x: page * width, animated: !isReducedMotion() });
     setActive(page);
   }
 
@@ -42,18 +41,17 @@ export function TabPages({ tabs, stripStyle, children }: Props) {
         <Tabs tabs={tabs} active={tabs[active]} onChange={(_, index) => open(index)} />
       </View>
       <ScrollView
-        ref={pager}
+        ref={scroller}
         horizontal
-        pagingEnabled
         keyboardShouldPersistTaps="handled"
         showsHorizontalScrollIndicator={false}
-        {...scrollEnd}
+        {...pager.props}
       >
         {pages.map((page, index) => (
           <View
             key={page.key}
             {...hiddenProps(index !== active)}
-            style={[styles.page, pageSnapStyle, { width }]}
+            style={[styles.page, pager.pageStyle(index), { width }]}
           >
             {page}
           </View>

@@ -4,6 +4,7 @@ import { type ComponentType, createElement, type ReactNode, useEffect } from 're
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import type { PictureName } from '@/core/images';
+import { noteGoingBack } from '@/core/navigation/goingBack';
 import { featureRouter } from '@/core/navigation/returningRouter';
 import type { PropsOf, Screen, ScreenParams, WithScreens } from '@/core/navigation/routeTypes';
 import { defaultScreenOptions } from '@/core/navigation/screenOptions';
@@ -80,7 +81,11 @@ const Title = ({ children }: { children: string }) => (
 
 function BackIcon() {
   const { goBack } = useUntypedNavigation();
-  return <HeaderIcon icon="keyboard-backspace" label="Back" onPress={goBack} />;
+  function leave() {
+    noteGoingBack();
+    goBack();
+  }
+  return <HeaderIcon icon="keyboard-backspace" label="Back" onPress={leave} />;
 }
 
 function AddIcon() {

@@ -1,4 +1,5 @@
 import { StackActions, useRoute } from '@react-navigation/native';
+import { ifLeftAtOnce } from '@/core/navigation/goingBack';
 import { keepRoutes } from '@/core/navigation/keepRoutes';
 import { flowTo, type RemoveFlowOptions, removeFlow } from '@/core/navigation/screenFlow';
 import { openRoute, useUntypedNavigation } from '@/core/navigation/untypedNavigation';
@@ -68,7 +69,7 @@ export const stayOnPage = (
 /**
  * Call `prepare()` before the payment: it remembers this page and the screens that led to it.
  * `finish` then removes them, so that nobody can go back to the paid order, and shows the outcome
- * to a member who has left the page.
+ * to a member who has left the page, or leaves the new one at once.
  */
 export function useAfterPayment() {
   const stack = useUntypedNavigation();
@@ -104,11 +105,12 @@ export function useAfterPayment() {
           target: key,
         });
       }
-      if (isSeen) return;
       const view = () => openRoute(navigator, { screen: route, params });
-      alert(...texts, [{ text: ending.view, onPress: view }, { text: 'OK' }], {
-        dismissable: true,
-      });
+      const buttons = [{ text: ending.view, onPress: view }, { text: 'OK' }];
+      const tell = () => void alert(...texts, buttons, { dismissable: true });
+      // A member who presses the back key just as the new page opens has not read it.
+      if (isSeen) ifLeftAtOnce(route, tell);
+      else tell();
     }
 
     return {

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import type { ApiError } from '@/core/api/http';
-import { errorText, showError } from '@/core/errors';
+import { describeError, showError } from '@/core/errors';
 import type { RemoveFlowOptions } from '@/core/navigation/screenFlow';
 import { perSession } from '@/core/perSession';
 import { receiptNumber } from '@/core/requests/checkReply';
@@ -31,6 +31,8 @@ type FormWithPassword<Fields extends FieldList> = FormState<Fields> & {
 type PaymentSettings<Fields extends FieldList, Reply, Source extends PasswordSource> = {
   /** Service and amount, for a member who has left the page when the payment ends: "GCash, PHP 100.00". */
   description: string;
+  /** Needed if several pages can pay the same order: once it may be paid, the others stop. */
+  orderId?: string;
   /** For pages that ask for more than the password. Include `passwordField` unless `password` is set. */
   form?: Source extends string ? FormState<Fields> : FormWithPassword<Fields>;
   /** 'held' uses the password that `useHoldPassword` kept on an earlier screen; 'none' needs none. */
@@ -87,6 +89,7 @@ export function usePayment<
 >(settings: PaymentSettings<Fields, Reply, Source>) {
   const {
     description,
+    orderId,
     password,
     otp,
     disabled = false,
@@ -129,7 +132,7 @@ export function usePayment<
         settings.removeFlow?.(options);
       };
 
-      await runPayment({ ...exit, description, removeFlow }, async (send, setOutcome) => {
+      await runPayment({ ...exit, orderId, description, removeFlow }, async (send, setOutcome) => {
         if (unknownPayments().has(exit.pageId) && !(await paysAgain())) return;
         const passed = await passCheck(typed.transpass);
         if (!passed) return;
@@ -140,7 +143,8 @@ export function usePayment<
           held?.forget();
           if (password === 'none' && !settings.isRepeatable) unknownPayments().add(exit.pageId);
         }
-        if (error) return exit.isSeen() ? onError(error) : showError(named(description, error));
+        if (error)
+          return exit.isSeen() ? onError(error) : showError(describeError(error, description));
         if (!reply) return;
 
         const ending = withNumber(onSuccess(reply, typed), reply);
@@ -183,7 +187,3 @@ function withNumber(ending: AfterPayment, reply: unknown): AfterPayment {
   if (!number || ending.message?.includes(number)) return ending;
   return { ...ending, message: joinWords(ending.message, `Transaction No. ${number}`) };
 }
-
-/** An ended session keeps its usual message. */
-const named = (what: string, error: ApiError): ApiError =>
-  error.code === 'E_UNAUTHORIZED' ? error : { ...error, message: `${what}: ${errorText(error)}` };

@@ -4,7 +4,8 @@ import { type ComponentType, createElement } from 'react';
 import { useSelector } from 'react-redux';
 import { Colors } from '@/core/colors';
 import type { AppState } from '@/core/store/store';
-import { useBrowserBack } from '@/platform/backHandler';
+import { useBackHandler, useBrowserBack } from '@/platform/backHandler';
+import { noteGoingBack } from './goingBack';
 import { returningRouter } from './returningRouter';
 import type { Screen } from './routeTypes';
 import { defaultScreenOptions, TransitionModal } from './screenOptions';
@@ -29,6 +30,10 @@ function goBack() {
 /** One route for each feature; `isLoggedIn` decides which of the two sets exists. */
 export function RootNavigator({ loggedOut, loggedIn, modals }: Props) {
   const isLoggedIn = useSelector((state: AppState) => state.login.isLoggedIn);
+  useBackHandler(() => {
+    noteGoingBack();
+    return false;
+  });
   useBrowserBack(goBack);
 
   return (

@@ -55,7 +55,13 @@ async function start(member: string) {
       send,
       unknownOutcomeMessage: 'Look at your bookings.',
     }),
-    cancel: payment({ key: 'gone', type: 'CANCEL', send, lockKey: ({ amount }) => amount }),
+    cancel: payment({
+      key: 'gone',
+      type: 'CANCEL',
+      send,
+      lockKey: ({ amount }) => amount,
+      description: ({ amount }) => `Order ${amount}`,
+    }),
     record: request({ key: 'recorded', type: 'RECORD', send }),
   });
   const login = createReducer(
@@ -154,6 +160,26 @@ test('a late success also ends what the same page has begun meanwhile', async ()
   await settle();
   await answer();
   expect([await again, waiting]).toEqual([{}, []]);
+});
+
+test.each([
+  ['unknown', [], 0],
+  ['a success', { code: 200 }, 0],
+  ['a refusal', { code: 402 }, 1],
+])('another page pays the same order, and its outcome is %s', async (_, outcome, sentLater) => {
+  const { runPayment, buy, record } = await start('A');
+  const hanging = runPayment({ pageId: 'order', orderId: '1' }, async (send) => {
+    await send(record, { amount: 1 });
+    return send(buy, { amount: 1 });
+  });
+  const [registered] = waiting.splice(0);
+  runPayment({ pageId: 'history', orderId: '1' }, (send) => send(buy, { amount: 1 }));
+  await answer(outcome);
+  registered({ code: 200 });
+  await settle();
+  expect(waiting).toHaveLength(sentLater);
+  await answer();
+  expect(await hanging).toEqual(sentLater ? { reply: { code: 200 } } : {});
 });
 
 test('a late success lets a second payment that was sent already come to its end', async () => {
@@ -335,10 +361,10 @@ test('what one step has done is told, though the next one was refused', async ()
   expect(told()).toEqual([expect.stringMatching(/^It was accepted\..*No funds$/)]);
 });
 
-test('a late refusal stands for itself', async () => {
-  const { run, buy } = await start('A');
-  run(buy, { amount: 1 });
+test('a late refusal stands for itself, and names the payment', async () => {
+  const { run, cancel } = await start('A');
+  run(cancel, { amount: 7 });
   await vi.advanceTimersByTimeAsync(181_000);
   await answer({ code: 402, message: 'No funds' });
-  expect(told()).toEqual(['It was answered with an error: No funds']);
+  expect(told()).toEqual(['Order 7: It was answered with an error: No funds']);
 });

@@ -5,6 +5,7 @@ import { getState, subscribe } from '@/core/store/store';
 import { alert, untilAlertsClosed } from '@/platform/alert';
 import { pause } from '@/platform/pause';
 import { readText } from '@/platform/storage';
+import { unlessPageCloses } from '@/platform/timers';
 
 /** A payment, from its first request until the member has read the outcome. */
 export type PendingPayment = {
@@ -49,8 +50,8 @@ export function addPending(member: string, text: string, locks: string[] = []): 
 
 export function updatePending(pending: PendingPayment, changes: Partial<PendingPayment>) {
   Object.assign(pending, changes);
-  // Save after a closing page has cancelled its requests, but at once: the page has no more time.
-  pause(0).then(save);
+  // A request that was cancelled by a closing page must not unlock its payment.
+  unlessPageCloses(save);
 }
 
 /** `isShown`: a screen shows the outcome. Otherwise an alert does, now or after the next login. */

@@ -36,9 +36,11 @@ export async function run<Body, Reply>(
   definition: RequestDefinition<Body, Reply>,
   ...args: Arguments<Body>
 ): Promise<Outcome<Reply>> {
-  if (definition.kind === 'payment')
-    return (await runPayment({}, (send) => send(definition, ...args))) ?? {};
   const body = args[0] as Body;
+  if (definition.kind === 'payment') {
+    const description = definition.description?.(body);
+    return (await runPayment({ description }, (send) => send(definition, ...args))) ?? {};
+  }
   const lock =
     definition.unknownOutcomeMessage && `${currentRegcode()} ${lockFor(definition as never, body)}`;
   if (lock && registrations.has(lock)) {
@@ -58,14 +60,16 @@ export type SendInPayment = typeof run;
 type PaymentOptions = {
   /** The page that pays. It is locked from the press on, before any request is sent. */
   pageId?: string;
+  /** For an order that several pages can pay: once it may be paid, the others send nothing more. */
+  orderId?: string;
   /** Service and amount, for a member who reads the outcome on another screen. */
   description?: string;
   /** Removes the screens that led here, if the page itself is closed or `evenIfOpen` is set. */
   removeFlow?: (options: RemoveFlowOptions) => void;
 };
 
-/** The pages that are paying, each with a function that stops a payment before money is sent. */
-const pages = new Map<string, () => void>();
+/** The payments that are running, each with a function that stops it before money is sent. */
+const running = new Set<{ page?: string; orderId?: string; cancelIfUnsent: () => void }>();
 
 const alertStillRunning = (what = 'payment') =>
   alert('Notice', `An earlier ${what} of this kind is still on its way.`);
@@ -90,7 +94,7 @@ function messageOf(
  * from elsewhere. Returns undefined if an earlier payment is still running.
  */
 export async function runPayment<Result>(
-  { pageId, description, removeFlow }: PaymentOptions,
+  { pageId, orderId, description, removeFlow }: PaymentOptions,
   steps: (
     send: SendInPayment,
     setOutcome: (outcome: string, until?: Promise<unknown>) => void,
@@ -107,7 +111,7 @@ export async function runPayment<Result>(
   let done = '';
   let isRead: Promise<unknown> | undefined;
 
-  if (page && pages.has(page)) return void alertStillRunning();
+  if (page && [...running].some((other) => other.page === page)) return void alertStillRunning();
 
   /** True again if the same member has logged out and back in. */
   const isHere = () => member === currentRegcode();
@@ -118,7 +122,14 @@ export async function runPayment<Result>(
     isLate = false,
   ) {
     const isRefused = outcome.error && !isOutcomeUnknown(outcome.error);
-    if (!isRefused && isHere()) removeFlow?.({ evenIfOpen: isLate });
+    if (!isRefused) {
+      for (const other of running) {
+        const isSameOrder = orderId && other.orderId === orderId;
+        const isSamePage = page && other.page === page;
+        if (isSameOrder || (isSamePage && isLate)) other.cancelIfUnsent();
+      }
+      if (isHere()) removeFlow?.({ evenIfOpen: isLate });
+    }
     if (member && isHere()) run(accountDetails);
     const message = messageOf(definition, outcome);
     if (!outcome.error) done = message;
@@ -143,17 +154,20 @@ export async function runPayment<Result>(
     const outcome = await sendRequest(definition, body, (late) => {
       // The member was told that the outcome is unknown when the request timed out.
       if (isOutcomeUnknown(late.error)) return;
-      if (page && late.reply) pages.get(page)?.();
       showLateOutcome(current, settle(definition as never, late, true));
     });
     updatePending(current, { text: settle(definition as never, outcome) });
     return hasLeft() ? {} : outcome;
   };
 
-  const cancelIfUnsent = () => {
-    isCancelled = !pending;
+  const self = {
+    page,
+    orderId,
+    cancelIfUnsent() {
+      isCancelled = !pending;
+    },
   };
-  if (page) pages.set(page, cancelIfUnsent);
+  running.add(self);
   let isShown = false;
   try {
     const result = await steps(send, (text, until) => {
@@ -169,7 +183,7 @@ export async function runPayment<Result>(
     ErrorReporter(fault, { source: 'Payment' });
     if (isHere()) removeFlow?.({ evenIfOpen: true });
   } finally {
-    if (page) pages.delete(page);
+    running.delete(self);
     if (pending) finishPending(pending, isShown, isRead);
   }
 }

@@ -54,13 +54,15 @@ type RequestOptions<Body, Reply> = {
   lockKey?(body: NoInfer<Body>): unknown;
 };
 
-type PaymentMessages<Reply> = {
+type PaymentMessages<Body, Reply> = {
+  /** Names a payment that is sent without `usePayment`, for a member who has left the screen. */
+  description?(body: NoInfer<Body>): string;
   /** Replaces "It was accepted." if that would mislead a member who has left the screen. */
   successMessage?(reply: NoInfer<Reply>): string | undefined;
 };
 
 export type RequestDefinition<Body = unknown, Reply = unknown> = RequestOptions<Body, Reply> &
-  PaymentMessages<Reply> & {
+  PaymentMessages<Body, Reply> & {
     slice: string;
     name: string;
     kind: RequestKind;
@@ -87,7 +89,7 @@ export const unknownPaymentMessage =
  * They see the outcome even after a restart or a logout, and the wallets are refreshed.
  */
 export const payment = <Body, Reply>(
-  options: RequestOptions<Body, Reply> & PaymentMessages<Reply>,
+  options: RequestOptions<Body, Reply> & PaymentMessages<Body, Reply>,
 ): UnnamedRequest<Body, Reply> => ({
   unknownOutcomeMessage: unknownPaymentMessage,
   ...options,

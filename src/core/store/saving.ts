@@ -1,6 +1,7 @@
 import { ErrorReporter } from '@/core/errorReporter';
 import { onAppBackground } from '@/platform/appState';
 import { readText, writeText } from '@/platform/storage';
+import { areTimersRunning } from '@/platform/timers';
 import { persistedFields } from './persistedFields';
 import type { AppState } from './store';
 
@@ -46,7 +47,8 @@ function safeJsonParse(value: unknown, fallback: unknown = null): unknown {
 
 /**
  * Saves the store as one JSON document. Changes within `delay` milliseconds are written together,
- * at the latest when the app goes to the background, and only changed slices are converted again.
+ * at the latest when the app goes to the background; there, the phone writes each at once. Only
+ * changed slices are converted again.
  */
 export class StateStorage {
   private waiting?: AppState;
@@ -68,7 +70,8 @@ export class StateStorage {
 
   save(state: AppState) {
     this.waiting = state;
-    this.timer ??= setTimeout(() => this.write(), this.delay);
+    if (!areTimersRunning()) this.write();
+    else this.timer ??= setTimeout(() => this.write(), this.delay);
   }
 
   private async write() {

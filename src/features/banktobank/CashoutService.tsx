@@ -24,14 +24,14 @@ export function CashoutService({ service }: { service?: TransferService }) {
   const banks = recordsIn(list.reply?.data);
 
   if (!service || list.busy || banks.length === 0) {
-    const empty = service ? `No banks found for ${service}.` : 'Service type is missing.';
+    const none = service ? `No banks found for ${service}.` : 'Service type is missing.';
     return (
       <ScreenLayout scroll={false}>
         <List
           items={[]}
           renderRow={row}
           loading={list.busy}
-          empty={empty}
+          empty={list.error ? 'The list could not be loaded.' : none}
           onRefresh={service && list.refetch}
         />
       </ScreenLayout>

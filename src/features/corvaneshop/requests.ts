@@ -56,6 +56,9 @@ export type ShopRecord = PurchaseRecord & {
 type Outlet = { Area?: string; Regcode?: string };
 type Province = { province_id?: StringOrNumber; province_name?: string };
 
+const findPurchases =
+  'search for "Corvane Shop" and press "My Purchases", the second icon at the upper right.';
+
 /** Records with a fee for each route, as a list or under keys of their own. */
 export type ShippingRates = Record<string, unknown>;
 
@@ -139,10 +142,9 @@ export const { reducer: shopRequests, requests } = defineRequests('corvaneshop',
   }),
   MLMPayout: payment({
     ...row('MLMPayout', 'FETCH_MLM_PAYOUT'),
-    unknownOutcomeMessage:
-      'No answer came, so it is unknown whether this order went through. Before you order again, open "My Purchases" and look for it.',
+    unknownOutcomeMessage: `No answer came, so it is unknown whether this order went through. Before you order again, ${findPurchases}`,
     successMessage: ({ TN }) =>
-      `${joinWords('It was accepted', TN && `under the number ${TN}`)}. You find it in "My Purchases".`,
+      `${joinWords('It was accepted', TN && `under the number ${TN}`)}. To see it, ${findPurchases}`,
     send: emptying,
   }),
   FetchPurchase: query({

@@ -12,7 +12,7 @@ import { requests, selectTicketChanges } from './requests';
 
 export function DomesticIssueTicket() {
   const { navigate } = useStackNavigation<'DomesticNavigator'>();
-  const { reply, busy, refetch } = useQuery(requests.FetcIssueTicket);
+  const { reply, error, busy, refetch } = useQuery(requests.FetcIssueTicket);
   const changes = useSelector(selectTicketChanges);
   const [known, setKnown] = useState(changes);
   if (known !== changes) {
@@ -24,6 +24,7 @@ export function DomesticIssueTicket() {
       white
       tickets={recordsIn(reply?.record).reverse()}
       busy={busy}
+      error={error}
       tabs={ticketTabs}
       renderRow={(ticket) => (
         <TicketItem ticket={ticket}>

@@ -8,13 +8,14 @@ import { usePayment } from '@/components/payment/usePayment';
 import { showError } from '@/core/errors';
 import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
+import { messageOr } from '@/core/text';
 import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
 import { openLink } from '@/platform/links';
 import { receiptAddress } from '@/shared/flights/requests';
 import { TicketQuestion } from '@/shared/flights/tickets/TicketQuestion';
 import { TicketView } from '@/shared/flights/tickets/TicketView';
-import type { IssuedTicket } from '@/shared/flights/tickets/tickets';
+import { type IssuedTicket, statusChecked } from '@/shared/flights/tickets/tickets';
 import { requests } from './requests';
 import { actionOf, hasDeparted, rebookingSearch } from './rules';
 import { useFareSearch } from './Search';
@@ -32,7 +33,7 @@ export function ViewTicket({ item }: { item: IssuedTicket }) {
   const close = () => setAsks(false);
 
   /** Closes the screen after the message, because the ticket shown is out of date. */
-  function tellAndLeave(message?: string) {
+  function tellAndLeave(message: string) {
     close();
     const leave = () => isMounted() && goBack();
     alert('Information', message, [{ text: 'Close', onPress: leave }]);
@@ -42,7 +43,10 @@ export function ViewTicket({ item }: { item: IssuedTicket }) {
     description: `Rebooking of ${item.tn}`,
     pay: ({ transpass }, { send }) =>
       send(requests.DomesticProceedRebookingV1, { bookingrequestid: item.tn, transpass }),
-    onSuccess: ({ M }) => stayOnPage({ title: 'Information', message: M }, () => tellAndLeave(M)),
+    onSuccess({ M }) {
+      const message = messageOr(M, 'The rebooking was accepted.');
+      return stayOnPage({ title: 'Information', message }, () => tellAndLeave(message));
+    },
     onError(error) {
       close();
       showError(error);
@@ -51,7 +55,7 @@ export function ViewTicket({ item }: { item: IssuedTicket }) {
 
   async function checkStatus() {
     const reply = await status.send({ requestid: item.tn });
-    if (reply) tellAndLeave(reply.M);
+    if (reply) tellAndLeave(messageOr(reply.M, statusChecked));
   }
 
   async function onSelect() {

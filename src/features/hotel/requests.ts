@@ -131,7 +131,7 @@ export const { reducer: hotel, requests } = defineRequests('hotel', {
     type: 'HOTEL_TRANSPASS_VALIDATION',
     clearOnStart: true,
     unknownOutcomeMessage:
-      'No answer came, so it is unknown whether the booking was paid. Before you try again, look at "Partner hotel bookings" among all services.',
+      'No answer came, so it is unknown whether the booking was paid. Before you try again, search for "Hotel" and press the one under "Partner hotel bookings".',
     send: own<{ transpass: string; client_ref?: string }, unknown>('transpass_validation'),
   }),
   FetchHotelsTransactions: query({

@@ -81,14 +81,17 @@ type PreBook = {
 
 type Signed = { booking_id: string; transpass: string };
 
+const findBookings =
+  'search for "Hotel", press the one under "Hotels online", and then "Bookings", the icon at the upper right.';
+
 const unknownOutcome = (what: string) =>
-  `No answer came, so it is unknown whether ${what}. Before you try again, look at "Bookings" at the upper right of Hotels.`;
+  `No answer came, so it is unknown whether ${what}. Before you try again, ${findBookings}`;
 
 type Cancellation = { status?: string };
 
 export const isCancelled = ({ data }: JsonReply<Cancellation>) => data?.status === 'bkg-cx';
 
-export const notCancelled = 'The cancellation was not confirmed. Please look at "Bookings".';
+export const notCancelled = `The cancellation was not confirmed. To see how the booking stands, ${findBookings}`;
 
 export const { reducer: hotelsv2, requests } = defineRequests('hotelsv2', {
   GetPropertyList: query({

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { List } from '@/components/lists/List';
+import type { ApiError } from '@/core/api/http';
 import { Colors } from '@/core/colors';
 import { showError } from '@/core/errors';
 import { type Card, PlanCard } from './PlanCard';
@@ -23,6 +24,8 @@ type Props<Plan> = PageProps & {
    * chooses the card.
    */
   details?: { label?: string; atOnce?: boolean; open: (plan: Plan) => void };
+  /** Why the plans could not be loaded. */
+  error?: ApiError;
   onRefresh?: () => void;
   /** Error for a member who continues without a chosen plan. */
   noSelectionMessage: string;
@@ -41,6 +44,7 @@ export function PlanPicker<Plan>(props: Props<Plan>) {
     columns,
     onColumns,
     details,
+    error,
     onRefresh,
     noSelectionMessage,
     showMessageInline,
@@ -81,7 +85,7 @@ export function PlanPicker<Plan>(props: Props<Plan>) {
           />
         )}
         loading={page.isLoad}
-        empty="There is nothing to buy right now."
+        empty={error ? 'The list could not be loaded.' : 'There is nothing to buy right now.'}
         onRefresh={onRefresh}
       />
     </WizardPage>

@@ -1,6 +1,7 @@
 import { Children, type ReactNode } from 'react';
 import { EmptyState } from '@/components/lists/List';
 import { ScreenLayout } from '@/components/page/ScreenLayout';
+import type { ApiError } from '@/core/api/http';
 import type { PictureName } from '@/core/images';
 import { PlanHeader } from './PlanHeader';
 
@@ -9,20 +10,26 @@ type Props = {
   label?: string;
   detail?: string;
   busy?: boolean;
+  /** Why the terms could not be loaded. */
+  error?: ApiError;
   onRefresh?: () => void;
   /** The policy's terms. */
   children?: ReactNode;
 };
 
 /** What a plan covers, for a member who is still choosing. */
-export function PolicyDetails({ busy, onRefresh, children, ...plan }: Props) {
+export function PolicyDetails({ busy, error, onRefresh, children, ...plan }: Props) {
   return (
     <ScreenLayout title="Product Details">
       <PlanHeader {...plan} />
       {Children.count(children) > 0 ? (
         children
       ) : (
-        <EmptyState loading={busy} empty="There are no details to show." onRefresh={onRefresh} />
+        <EmptyState
+          loading={busy}
+          empty={error ? 'The details could not be loaded.' : 'There are no details to show.'}
+          onRefresh={onRefresh}
+        />
       )}
     </ScreenLayout>
   );

@@ -6,19 +6,25 @@ import { Txt } from '@/components/basics/Txt';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { useQuery, useRequest } from '@/core/requests/useRequest';
+import { messageOr } from '@/core/text';
 import { alert } from '@/platform/alert';
 import { openLink } from '@/platform/links';
 import { receiptAddress } from '@/shared/flights/requests';
 import { IssuedTickets, Line, TicketCard, totalOf } from '@/shared/flights/tickets/IssuedTickets';
 import { TicketQuestion } from '@/shared/flights/tickets/TicketQuestion';
-import { type IssuedTicket, statusOf, ticketTabs } from '@/shared/flights/tickets/tickets';
+import {
+  type IssuedTicket,
+  statusChecked,
+  statusOf,
+  ticketTabs,
+} from '@/shared/flights/tickets/tickets';
 import { requests } from './requests';
 import { departureOf, lastPassengerOf, latestFirst } from './rules';
 
 const tabs = ticketTabs.filter(({ title }) => title !== 'Rebooked');
 
 export function InternationalIssueTicket() {
-  const { reply, busy, refetch } = useQuery(requests.FetchIssueTicket);
+  const { reply, error, busy, refetch } = useQuery(requests.FetchIssueTicket);
   const status = useRequest(requests.CheckStatus);
   const [marked, setMarked] = useState<string>();
   const [asked, setAsked] = useState<IssuedTicket>();
@@ -36,7 +42,7 @@ export function InternationalIssueTicket() {
     if (!confirmed) return;
     setMarked(undefined);
     refetch();
-    alert('Information', confirmed.M, [{ text: 'Close' }]);
+    alert('Information', messageOr(confirmed.M, statusChecked), [{ text: 'Close' }]);
   }
 
   const close = () => setAsked(undefined);
@@ -45,6 +51,7 @@ export function InternationalIssueTicket() {
       <IssuedTickets
         tickets={tickets}
         busy={busy}
+        error={error}
         tabs={tabs}
         renderRow={(ticket) => (
           <InternationalTicketItem ticket={ticket} chosen={isChosen(ticket)} />

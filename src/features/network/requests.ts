@@ -4,6 +4,7 @@ import { recordsIn } from '@/core/api/recordsIn';
 import { jsonGet, jsonPost, mobileAction } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
 import { requireInReply } from '@/core/requests/wrapSender';
+import { joinWords } from '@/core/text';
 import type { Downline } from './tree/rules';
 import type { Product, Voucher, VoucherReceipt } from './vouchers/rules';
 
@@ -47,9 +48,15 @@ const voucherGet = <Data>(path: string, field: string) =>
     (body) => `/voucher/${path}?${field}=${encodeURIComponent(body[field] ?? '')}`,
   );
 
-const unknownUse = 'No answer came, so the voucher may have been used. Please check its status.';
+const unknownUse =
+  'No answer came, so the voucher may have been used. Its status stands in "My Vouchers".';
 
-const voucherUse = <Body extends object>(path: string) => ({
+type Used = { voucher_id?: string };
+
+export const describeVoucher = ({ voucher_id }: Used) => joinWords('Voucher', voucher_id);
+
+const voucherUse = <Body extends Used>(path: string) => ({
+  description: describeVoucher,
   successMessage: () => 'Your voucher has been used. Its status stands in "My Vouchers".',
   unknownOutcomeMessage: unknownUse,
   send: jsonPost<Body, unknown>(`/voucher/${path}`, { autoFields: ['regcode'] }),

@@ -7,6 +7,9 @@ type PayIn = { amount: string; transpass: string };
 type PayOut = { payin_id: LedgerRecord['id']; payouttype: PayoutType; transpass: string };
 type Bid = { property_id: PropertyRecord['rowid']; amount: string; transpass: string };
 
+const findBids =
+  'search for "Portfolio", press "Ravenholt Property" and then "Portfolio Management".';
+
 const fixedFields = { maturity_type: 'YEARLY' };
 
 function planRows(plan: 'Sefto' | 'Ravenholt') {
@@ -92,9 +95,8 @@ export const { reducer: portfolio, requests } = defineRequests('portfolio', {
       autoFields: ['regcode', 'ip'],
     }),
     // The wallet's report doesn't list bids.
-    successMessage: () => 'It was accepted. The bid stands under "Portfolio Management".',
-    unknownOutcomeMessage:
-      'No answer came, so this bid may have gone through. Before you bid again, look for it under "Portfolio Management".',
+    successMessage: () => `It was accepted. To see your bid, ${findBids}`,
+    unknownOutcomeMessage: `No answer came, so this bid may have gone through. Before you bid again, ${findBids}`,
   }),
   RavenholtPropertyGetWallet: query({
     key: 'RavenholtPropertyGetWalletResponse',

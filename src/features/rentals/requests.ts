@@ -64,13 +64,14 @@ const saving = <Data>(path: string, field: string) =>
 const row = (key: string, type: string) =>
   ({ key: `${key}Response`, type, startSuffix: 'INPROGRESS', clearOnStart: true }) as const;
 
-const unknownOutcome = (what: string, list = 'History') =>
-  `No answer came, so the outcome of this ${what} is unknown. Before you try again, look for it in "${list}".`;
+const findHistory = 'search for "AirBNB" and press "History" there.';
 
-export const inHistory = 'Open "History" of the home rentals to see it.';
+const unknownOutcome = (what: string, findIt = findHistory) =>
+  `No answer came, so the outcome of this ${what} is unknown. Before you try again, ${findIt}`;
 
-export const notPaidYet =
-  'Your booking is not paid yet. You can pay it from "History" of the home rentals.';
+export const inHistory = `To see it, ${findHistory}`;
+
+export const notPaidYet = `Your booking is not paid yet. To pay it, ${findHistory}`;
 
 const { reducer, requests } = defineRequests('airbnb', {
   SearchHotels: query({
@@ -100,7 +101,10 @@ const { reducer, requests } = defineRequests('airbnb', {
   AddHotelProperty: request({
     ...row('AddHotelProperty', 'ADD_HOTEL_PROPERTY'),
     send: saving<RentalProperty>('property/add_property', 'property_image'),
-    unknownOutcomeMessage: unknownOutcome('registration', 'My Properties'),
+    unknownOutcomeMessage: unknownOutcome(
+      'registration',
+      'search for "AirBNB", press "Owner" and look at "My Properties".',
+    ),
   }),
   EditHotelProperty: request({
     ...row('EditHotelProperty', 'EDIT_HOTEL_PROPERTY'),
@@ -109,7 +113,10 @@ const { reducer, requests } = defineRequests('airbnb', {
   AddPropertyRoom: request({
     ...row('AddPropertyRoom', 'ADD_PROPERTY_ROOM'),
     send: saving<RentalRoom>('rooms/add_room', 'room_image'),
-    unknownOutcomeMessage: unknownOutcome('registration', 'Available Rooms'),
+    unknownOutcomeMessage: unknownOutcome(
+      'registration',
+      'search for "AirBNB", press "Owner" and your property, and look at "Available Rooms".',
+    ),
   }),
   EditRoomHotel: request({
     ...row('EditRoomHotel', 'EDIT_ROOM_HOTEL'),

@@ -64,6 +64,7 @@ const placed = { trackUrl: 'https://A', amount: 9, from: 'A', to: 'C' };
 
 test.each([
   ['Lalamove', 200, 'success', lalamove, '7'],
+  ['Lalamove', 200, 'success', { ...lalamove, priceBreakdown: undefined }, '7'],
   ['Borzo', 204, 'success', borzo, 7],
   ['Lalamove', 200, 'failed', lalamove, 'refused'],
   ['Lalamove', 204, undefined, undefined, 'refused'],
@@ -71,7 +72,7 @@ test.each([
   ['Lalamove', 200, undefined, lalamove, 'unknown'],
 ])('an order that %s answers with %i and %s', (courier, status, result, response, outcome) => {
   const reply = { status, body: { [courier]: { result, response } } };
-  const order = placedOrder(reply);
+  const order = placedOrder(reply, '9.75');
   const refused = placementRefusal(reply) ? 'refused' : 'unknown';
   expect(order ?? refused).toEqual(order ? { ...placed, courier, orderid: outcome } : outcome);
 });

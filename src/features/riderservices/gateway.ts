@@ -1,6 +1,6 @@
 // Requests to the ride gateway, and the replies of its partners.
 import { recordsIn } from '@/core/api/recordsIn';
-import type { Amount } from '@/core/money';
+import { type Amount, isPositiveAmount } from '@/core/money';
 
 export type CourierStop = {
   address: string;
@@ -128,8 +128,11 @@ const partners = {
 
 const partnerOf = (courier?: string) => (courier === 'Borzo' ? courier : 'Lalamove');
 
-/** The order that a partner has accepted, with the field names of Corvane's booking record. */
-export function placedOrder(reply?: PlacementReply) {
+/**
+ * The order that a partner has accepted, with the field names of Corvane's booking record. If the
+ * partner doesn't repeat the price, the quoted one applies, which the member has confirmed.
+ */
+export function placedOrder(reply?: PlacementReply, quotedPrice?: Amount) {
   for (const courier of ['Lalamove', 'Borzo'] as const) {
     const { result, response } = reply?.body?.[courier] ?? {};
     const { id, page, amount, stops } = partners[courier].read(response ?? {});
@@ -138,7 +141,7 @@ export function placedOrder(reply?: PlacementReply) {
       courier,
       orderid: id,
       trackUrl: page,
-      amount: wholePesos(amount),
+      amount: wholePesos(isPositiveAmount(amount) ? amount : quotedPrice),
       from: recordsIn(stops)[0]?.address,
       to: recordsIn(stops).at(-1)?.address,
     };

@@ -92,7 +92,7 @@ export async function bookCourier(
   if (!check.reply) return { error: check.error };
 
   const placement = await send(requests.OrderPlacement, orderBody(order));
-  const rider = placedOrder(placement.reply);
+  const rider = placedOrder(placement.reply, amount);
   if (!rider) return { error: placement.error };
 
   const { reply, error } = await addRecord(rider, transpass, send);

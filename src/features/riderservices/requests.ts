@@ -11,6 +11,7 @@ import { getState } from '@/core/store/store';
 import {
   type CourierQuotationReply,
   type OrderId,
+  type orderBody,
   type PlacedOrder,
   type PlacementReply,
   placedOrder,
@@ -55,12 +56,17 @@ function withoutSecrets({ code, data }: ActionReply<{ T_DATA?: Record<string, un
   return { data: { code, data: { T_DATA } } };
 }
 
-const booking = gateway<PlacementReply>('/api/courier/one/book', placementRefusal);
+const booking = gatewayPost<ReturnType<typeof orderBody>, PlacementReply>(
+  '/api/courier/one/book',
+  placementRefusal,
+);
 
 const newRecord = action<PlacedOrder & { trackNo: string; transpass: string }, object>(
   'courier/courier_transaction',
   { autoFields: ['session', 'ip'], fixedFields: { status: 'planned', auth: settings.courierAuth } },
 );
+
+export const courierBooking = (id: OrderId) => `Courier booking ${id}`;
 
 const { reducer, requests } = defineRequests('riderservices', {
   OrderPriceCalculation: query({
@@ -79,12 +85,12 @@ const { reducer, requests } = defineRequests('riderservices', {
       'A rider was booked. Open "Courier" to complete the booking or to cancel it, if "Courier History" does not show it.',
     send: {
       ...booking,
-      requiredInReply: placedOrder,
+      requiredInReply: (reply) => placedOrder(reply),
       /** Saves the rider on the phone until the booking's record is accepted, even if the member has left. */
       async send(order) {
         const member = currentRegcode();
         const reply = await booking.send(order);
-        const rider = placedOrder(booking.read(reply));
+        const rider = placedOrder(booking.read(reply), order.fields.total_amount);
         if (rider) saveOrder(rider.orderid, { member, since: Date.now(), rider });
         return reply;
       },
@@ -152,6 +158,7 @@ const { reducer, requests } = defineRequests('riderservices', {
     clearOnStart: true,
     unknownOutcomeMessage:
       'No answer came, so it is unknown whether your money comes back. If "Courier History" still shows the booking as waiting, cancel it there.',
+    description: ({ orderid }) => courierBooking(orderid),
     successMessage: () => 'Your courier booking was cancelled.',
     // A cancellation undoes a booking, so it must not wait for another order's cancellation.
     lockKey: ({ orderid }) => String(orderid),

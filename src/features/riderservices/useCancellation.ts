@@ -1,9 +1,11 @@
 import { useOnePress } from '@/components/basics/useOnePress';
+import { describeError } from '@/core/errors';
 import { useStackNavigation } from '@/core/navigation/hooks';
 import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
 import type { OrderId } from './gateway';
 import { cancelCourier, showCourierError } from './orders';
+import { courierBooking } from './requests';
 
 /** Asks for confirmation, cancels a booking and returns to the home screen. */
 export function useCancellation() {
@@ -14,10 +16,12 @@ export function useCancellation() {
   const cancel = (courier: string | undefined, id: OrderId) =>
     press('cancel', async () => {
       const { reply, error } = await cancelCourier(courier, id);
-      if (error) showCourierError(error);
+      const isHere = isMounted();
+      const name = courierBooking(id);
+      if (error) showCourierError(isHere ? error : describeError(error, name));
       if (!reply) return;
-      alert('Notice', reply);
-      if (isMounted()) navigate('TabsWithDrawer');
+      alert('Notice', isHere ? reply : `${name}: ${reply}`);
+      if (isHere) navigate('TabsWithDrawer');
     });
 
   return {

@@ -85,3 +85,14 @@ test.each([
   write('BEN', 'for Ben');
   expect(screen().draft.text).toBe('');
 });
+
+test.each([
+  ['fails', () => Promise.reject({ message: 'No line.' })],
+  ['is sent', () => Promise.resolve()],
+])('the next member sees nothing of a message that %s after the logout', async (_, reply) => {
+  write('BEN', 'for Ben', reply());
+  session.count += 1;
+  await new Promise((done) => setTimeout(done));
+  expect(screen()).toMatchObject({ draft: { regcode: '', text: '' }, sent: [] });
+  expect(alert).not.toHaveBeenCalled();
+});

@@ -68,17 +68,21 @@ async function deliverAll() {
   const own = outbox();
   for (let next = firstWaiting(); next; next = firstWaiting()) {
     const sent = next;
-    try {
-      await sent.deliver(sent.message);
-    } catch (error) {
-      if (own !== outbox()) return;
+    const failure = await sent.deliver(sent.message).then(
+      () => undefined,
+      (error: unknown) => ({ error }),
+    );
+    // After a logout, the outbox belongs to the next member.
+    if (own !== outbox()) return;
+    if (failure) {
+      const { error } = failure;
       showError(restoreDraft(sent) ? error : withRetryHint(error, sent.receiver));
-      continue;
+    } else {
+      const { messages } = own.get();
+      change({
+        messages: messages.map((each) => (each === sent ? { ...each, isStored: true } : each)),
+      });
     }
-    const { messages } = own.get();
-    change({
-      messages: messages.map((each) => (each === sent ? { ...each, isStored: true } : each)),
-    });
   }
 }
 

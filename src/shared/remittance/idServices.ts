@@ -21,6 +21,8 @@ export type ApprovedId = {
   secbank_code?: string;
 };
 
+export const idRegistered = 'The ID is registered.';
+
 type IdRegistered = { M?: string; T_DATA?: { id?: string | number } };
 
 const askIds = (method: string) =>

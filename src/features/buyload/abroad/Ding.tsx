@@ -62,7 +62,7 @@ export function PlanCodes({ flag, provider, number, countryName, email, operator
   const { navigate } = useStackNavigation<'BuyloadNavigator'>();
   const { ProviderCode } = operator;
   const body = { provider_code: ProviderCode };
-  const { reply, busy, refetch } = useQuery(requests.DingFetchPlanCodes, { body });
+  const { reply, error, busy, refetch } = useQuery(requests.DingFetchPlanCodes, { body });
   const [active, setActive] = useState<DingTab>('Top-Up');
   const chosen = { flag, provider, number, countryName, email, operator, active };
 
@@ -82,7 +82,7 @@ export function PlanCodes({ flag, provider, number, countryName, email, operator
         })}
         onPress={(plancode) => navigate('DingSummary', { ...chosen, plancode })}
         loading={busy}
-        empty="No plan codes available"
+        empty={error ? 'The list could not be loaded.' : 'No plan codes available'}
         onRefresh={refetch}
       />
     </ScreenLayout>

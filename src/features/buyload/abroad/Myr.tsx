@@ -59,7 +59,9 @@ export function MyrProducts({ category: entry }: { category: Entry }) {
   const hasTabs = entry !== 'E-Loads';
   const [kind, setKind] = useState<CardKind>('Game Cards');
   const category = hasTabs ? cardKinds[kind] : 'PREPAID MOBILE';
-  const { reply, busy, refetch } = useQuery(requests.FetchMyrLoading, { body: { category } });
+  const { reply, error, busy, refetch } = useQuery(requests.FetchMyrLoading, {
+    body: { category },
+  });
 
   return (
     <ScreenLayout scroll={false}>
@@ -79,7 +81,7 @@ export function MyrProducts({ category: entry }: { category: Entry }) {
         })}
         onPress={(loadType) => navigate('MyrSummary', { loadType, cardType: entry })}
         loading={busy}
-        empty="No available products."
+        empty={error ? 'The list could not be loaded.' : 'No available products.'}
         onRefresh={refetch}
       />
     </ScreenLayout>

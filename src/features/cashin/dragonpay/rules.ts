@@ -5,7 +5,7 @@ import { isRecord } from '@/core/api/http';
 import { groupBy } from '@/core/groupBy';
 import { sumAmounts, toCentavos, toFixedAmount } from '@/core/money';
 import { settings } from '@/core/settings.generated';
-import { capitalized, textOrEmpty } from '@/core/text';
+import { capitalized, messageOr } from '@/core/text';
 import type { DragonpayChannel, DragonpayTransaction, HistoryPage, Inquiry } from '../requests';
 
 const categories = [
@@ -71,6 +71,6 @@ export const statusOf = ({ status }: DragonpayTransaction) =>
 /** Shows the transaction number, unless the server explains why it found nothing. */
 export function wordsOf({ S, M, TxnId, Msg }: Inquiry, txnid = '') {
   const isFound = Number(S) === 201;
-  const words = textOrEmpty(isFound ? Msg : M);
+  const words = messageOr(isFound ? Msg : M, '');
   return words && !isFound ? words : `Txn ID: ${TxnId || txnid}\n${words}`.trim();
 }

@@ -11,6 +11,7 @@ import { Colors } from '@/core/colors';
 import { formatPhp } from '@/core/money';
 import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
+import { messageOr } from '@/core/text';
 import { alert } from '@/platform/alert';
 import { LargePicture } from '../ProductLine';
 import { requests, type SellerProduct } from './requests';
@@ -79,7 +80,8 @@ export function ProductMenu() {
     const reply = await change.send({ product_status, productCode: product.product_code });
     if (!reply) return;
     setAvailable(!isAvailable);
-    alert('Success', reply.message);
+    const done = `The product is ${isAvailable ? 'unavailable' : 'available'} now.`;
+    alert('Success', messageOr(reply.message, done));
   }
 
   return (

@@ -12,11 +12,11 @@ export function FPGDetails({
   details: StringOrNumber;
   policynum: StringOrNumber;
 }) {
-  const { reply, busy, refetch } = useQuery(requests.FetchFederalDetails, {
+  const { reply, error, busy, refetch } = useQuery(requests.FetchFederalDetails, {
     body: { optionid: details },
   });
   return (
-    <PolicyDetails {...policyCard(policynum)} busy={busy} onRefresh={refetch}>
+    <PolicyDetails {...policyCard(policynum)} busy={busy} error={error} onRefresh={refetch}>
       {recordsIn(reply?.T_DATA).map((rate) => (
         <DetailRows key={rate.coverage_id} {...rateBlock(rate)} />
       ))}

@@ -105,7 +105,7 @@ type OptionProps = Filling & {
 
 function PolicyOption({ form, set, ...picker }: OptionProps) {
   const { navigate } = useStackNavigation<'InsuranceNavigator'>();
-  const { reply, busy, refetch } = useQuery(requests.FetchPolicyOptions);
+  const { reply, error, busy, refetch } = useQuery(requests.FetchPolicyOptions);
   const isChosen = ({ option_id }: Policy) =>
     form.optionId !== undefined && option_id === form.optionId;
   return (
@@ -122,6 +122,7 @@ function PolicyOption({ form, set, ...picker }: OptionProps) {
           navigate('FPGDetails', { details: option_id, policynum: option_id }),
       }}
       isLoad={busy}
+      error={error}
       onRefresh={refetch}
       noSelectionMessage="Please select Policy number."
       onCancel={() => navigate('Insurance')}

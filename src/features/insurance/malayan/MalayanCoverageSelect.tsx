@@ -19,7 +19,7 @@ type Props = { policynum: string; optionName: string; duration?: number };
 
 export function MalayanCoverageSelect({ policynum, optionName, duration }: Props) {
   const { navigate, goBack } = useStackNavigation<'InsuranceNavigator'>();
-  const { reply, busy, refetch } = useQuery(requests.MalayanGetPolicies, {
+  const { reply, error, busy, refetch } = useQuery(requests.MalayanGetPolicies, {
     body: { option_number: policynum },
   });
   const [wanted, setWanted] = useState(duration);
@@ -69,7 +69,9 @@ export function MalayanCoverageSelect({ policynum, optionName, duration }: Props
         ) : (
           <EmptyState
             loading={busy}
-            empty="This option has no coverage right now."
+            empty={
+              error ? 'The list could not be loaded.' : 'This option has no coverage right now.'
+            }
             onRefresh={refetch}
           />
         )}

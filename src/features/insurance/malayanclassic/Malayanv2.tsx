@@ -66,7 +66,7 @@ type PlanProps = { plan: ClassicPlan; onChoose: (plan: ClassicPlan) => void; onN
 
 function InsurancePlan({ plan, onChoose, onNext }: PlanProps) {
   const { navigate } = useStackNavigation<'InsuranceNavigator'>();
-  const { reply, busy, refetch } = useQuery(requests.MalayanGetPolicyNumber);
+  const { reply, error, busy, refetch } = useQuery(requests.MalayanGetPolicyNumber);
   return (
     <PlanPicker
       plans={reply ?? []}
@@ -76,6 +76,7 @@ function InsurancePlan({ plan, onChoose, onNext }: PlanProps) {
       columns={2}
       details={{ atOnce: true, open: (item) => navigate('ProductDetails', { item }) }}
       isLoad={busy}
+      error={error}
       onRefresh={refetch}
       noSelectionMessage="Error! Please select insurance option."
       showMessageInline

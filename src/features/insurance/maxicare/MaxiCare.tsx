@@ -42,7 +42,7 @@ type OptionProps = {
 
 function PolicyOption(picker: OptionProps) {
   const { navigate } = useStackNavigation<'InsuranceNavigator'>();
-  const { reply, busy, refetch } = useQuery(requests.FetchMaxiCareProducts);
+  const { reply, error, busy, refetch } = useQuery(requests.FetchMaxiCareProducts);
   const [chosen, setChosen] = useState<HealthCard>();
   return (
     <PlanPicker
@@ -58,6 +58,7 @@ function PolicyOption(picker: OptionProps) {
           navigate('MaxiCareDetails', { details: value, valueNum: pictureOf(value) }),
       }}
       isLoad={busy}
+      error={error}
       onRefresh={refetch}
       noSelectionMessage="Please select Maxicare Insurance Product."
       onCancel={() => navigate('Insurance')}

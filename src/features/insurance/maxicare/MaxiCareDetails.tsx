@@ -14,12 +14,18 @@ export function MaxiCareDetails({
   details: StringOrNumber;
   valueNum?: PictureName;
 }) {
-  const { reply, busy, refetch } = useQuery(requests.FetchMaxiCareDetails, {
+  const { reply, error, busy, refetch } = useQuery(requests.FetchMaxiCareDetails, {
     body: { id: details },
   });
   const cards = recordsIn(reply?.D);
   return (
-    <PolicyDetails picture={valueNum} label={cards[0]?.name} busy={busy} onRefresh={refetch}>
+    <PolicyDetails
+      picture={valueNum}
+      label={cards[0]?.name}
+      busy={busy}
+      error={error}
+      onRefresh={refetch}
+    >
       {cards.flatMap(sectionsOf).map(({ heading, text }) => (
         <View key={heading + text}>
           <Txt role="heading" weight="semibold" color="text12">

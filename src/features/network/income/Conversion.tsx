@@ -7,6 +7,7 @@ import { DetailRows } from '@/components/lists/DetailRows';
 import { stayOnPage } from '@/components/payment/afterPayment';
 import { usePayment } from '@/components/payment/usePayment';
 import { describePayment } from '@/core/money';
+import { messageOr } from '@/core/text';
 import { type Fields, requests } from '../requests';
 import { enough, type Income, incomes } from './rules';
 
@@ -33,7 +34,8 @@ export function Conversion({ income, balances, onClose, onSent }: Props) {
     description: describePayment('Income conversion', amount),
     pay: ({ transpass }, { send }) =>
       send(requests.NetworkIncomeConvert, { transpass, amount, payout_type }),
-    onSuccess: ({ M }) => stayOnPage({ title: 'Success', message: M }),
+    onSuccess: ({ M }) =>
+      stayOnPage({ title: 'Success', message: messageOr(M, 'Your income was converted.') }),
     removeFlow: onSent,
   });
 

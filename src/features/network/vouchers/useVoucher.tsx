@@ -4,12 +4,13 @@ import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { Dialog } from '@/components/dialogs/Dialog';
-import { showError } from '@/core/errors';
+import { describeError, showError } from '@/core/errors';
 import { isOutcomeUnknown } from '@/core/requests/sendRequest';
 import type { Arguments, RequestDefinition } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
 import { useIsMounted } from '@/core/useIsMounted';
 import { alert, askYesNo } from '@/platform/alert';
+import { describeVoucher } from '../requests';
 
 type Words = readonly [title: string, message: string];
 
@@ -24,7 +25,7 @@ type Way = {
  * Uses a voucher up in one of two ways: asks first, sends once, and reports the success in
  * `dialog`.
  */
-export function useVoucher<Body>(
+export function useVoucher<Body extends { voucher_id?: string }>(
   definition: RequestDefinition<Body, unknown>,
   { question, success, onDone }: Way,
 ) {
@@ -33,14 +34,15 @@ export function useVoucher<Body>(
   const [isDone, setDone] = useState(false);
   const isMounted = useIsMounted();
 
-  async function spend(body: Arguments<Body>) {
+  async function spend(args: Arguments<Body>) {
     if (!(await askYesNo(...question))) return;
-    const { reply, error } = await attempt(...body);
-    if (error) showError(error);
+    const { reply, error } = await attempt(...args);
+    const voucher = describeVoucher(args[0] ?? {});
+    if (error) showError(isMounted() ? error : describeError(error, voucher));
     if (isOutcomeUnknown(error) && isMounted()) onDone();
     if (!reply) return;
     if (isMounted()) setDone(true);
-    else alert(...success);
+    else alert(success[0], `${voucher}: ${success[1]}`);
   }
 
   function close() {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery } from '@/core/requests/useRequest';
-import { textOrEmpty } from '@/core/text';
+import { messageOr } from '@/core/text';
 import {
   CebuanaLookup,
   type FoundRemittance,
@@ -53,7 +53,9 @@ export function ProofOfDisbursement() {
         request={requests.SearchCebuanaPod}
         body={(trackno) => ({ trackno })}
         errorsAsAlert
-        onFound={(found) => setProof(found && textOrEmpty(found.reply.M))}
+        onFound={(found) =>
+          setProof(found && messageOr(found.reply.M, 'This tracking number was found.'))
+        }
       />
       <Dialog visible={proof !== undefined} message={proof} onClose={() => setProof(undefined)} />
     </PartnerPage>

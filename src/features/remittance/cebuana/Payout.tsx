@@ -8,11 +8,12 @@ import { toReceipt } from '@/components/payment/afterPayment';
 import { passwordField } from '@/components/payment/password';
 import { paymentOtp, usePayment } from '@/components/payment/usePayment';
 import { describePayment } from '@/core/money';
+import { messageOr } from '@/core/text';
 import { useApprovedIds, useClearIfUnavailable, useNewId } from '@/shared/remittance/approvedId';
 import type { FoundRemittance } from '@/shared/remittance/CebuanaLookup';
 import { beneficiaryName, birthDay, senderName } from '@/shared/remittance/cebuana';
 import { idFields } from '@/shared/remittance/idFields';
-import { payoutIdService } from '@/shared/remittance/idServices';
+import { idRegistered, payoutIdService } from '@/shared/remittance/idServices';
 import { PartnerPage } from '@/shared/remittance/PartnerPage';
 import { SectionTitle } from '@/shared/remittance/PersonPicker';
 import { useRegistrationNotice } from '@/shared/remittance/useRegistrationNotice';
@@ -84,7 +85,7 @@ export function Payout({ refNo, senderInfo, beneficiaryInfo, rates }: Props) {
     newId.submit(async (id) => {
       const more = { expiry: id.expiry, trackno: refNo, transtype: 'CEBUANA PAYOUT' };
       const reply = await register(holder, id, more);
-      if (reply) showNotice(reply.M ?? '');
+      if (reply) showNotice(messageOr(reply.M, idRegistered));
     });
 
   const pays = tab === 'Choose ID';

@@ -4,6 +4,7 @@ import { RefreshFailed } from '@/components/lists/RefreshFailed';
 import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { useStackNavigation, useWhenFocused } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
+import { messageOr } from '@/core/text';
 import { useNewId } from '@/shared/remittance/approvedId';
 import { payoutIdService } from '@/shared/remittance/idServices';
 import { PersonPicker } from '@/shared/remittance/PersonPicker';
@@ -71,7 +72,7 @@ export function NewCustomer() {
     const picture = await storePhoto(photo);
     if (!picture) return;
     const reply = await add.send({ ...typed, gender: gender[0], idType: idType.id, ...picture });
-    if (reply) showNotice(reply.M || 'The customer is registered.');
+    if (reply) showNotice(messageOr(reply.M, 'The customer is registered.'));
   }
 
   return (

@@ -3,7 +3,7 @@ import { useOnePress } from '@/components/basics/useOnePress';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Loading } from '@/components/dialogs/Loading';
 import { useRequest } from '@/core/requests/useRequest';
-import { textOrEmpty } from '@/core/text';
+import { messageOr } from '@/core/text';
 import { joinWords } from '@/shared/remittance/people';
 import {
   TransactionCard,
@@ -20,7 +20,7 @@ export function PendingList() {
   const check = (trackno?: string) =>
     press('check', async () => {
       const reply = await status.send({ trackno });
-      if (reply) setMessage(textOrEmpty(reply.M) || 'The status is not known.');
+      if (reply) setMessage(messageOr(reply.M, 'The status is not known.'));
     });
 
   return (

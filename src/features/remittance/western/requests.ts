@@ -46,7 +46,7 @@ export const { reducer: westernRequests, requests } = defineRequests('remittance
     ),
     // "Reports" does not list pending requests, so send the member to "Pending" instead.
     unknownOutcomeMessage:
-      'No answer came, so this request may have been filed. Please look for it under "Pending" before you repeat it.',
+      'No answer came, so this request may have been filed. Before you repeat it, search for "Remittance", press "Western Union" and look for it under "Pending".',
     successMessage: () => pendingMessage,
   }),
 });

@@ -15,7 +15,7 @@ import { alert, askYesNo } from '@/platform/alert';
 import { useCardAuthentication } from '@/shared/cardPayment/useCardAuthentication';
 import type { Payable } from '../records';
 import { inHistory, requests } from '../requests';
-import { cardPaymentOf, useCardPayment } from './cardPayments';
+import { useCardPayment } from './cardPayments';
 
 const fields = [
   { key: 'cardholder_name', label: 'Card Holder Name', icon: 'user' },
@@ -69,6 +69,7 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
   );
   const payment = usePayment({
     description: describePayment('Home rental', price),
+    orderId: transaction_no,
     form,
     async pay(card, { send }) {
       const { reply, error } = await send(requests.CreateCreditCardInfo, {
@@ -78,8 +79,6 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
         transaction_no,
       });
       if (!reply) return { error };
-      // Another page may have paid for this booking already.
-      if (cardPaymentOf(transaction_no)) return {};
       return send(requests.CreateCreditCardPayment, {
         ...parties,
         amount: price,

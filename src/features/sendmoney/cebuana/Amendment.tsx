@@ -3,6 +3,7 @@ import { Button } from '@/components/basics/Button';
 import { DetailRows } from '@/components/lists/DetailRows';
 import { showError } from '@/core/errors';
 import { useRequest } from '@/core/requests/useRequest';
+import { messageOr } from '@/core/text';
 import { alert } from '@/platform/alert';
 import {
   beneficiaryRows,
@@ -34,7 +35,7 @@ export function Amendment() {
   async function amend({ Beneficiary, Rates }: FoundRemittance) {
     if (isSameBeneficiary(chosen, Beneficiary)) return showError('No changes were made.');
     const reply = await fee.send({ cur_id: Rates.CUR_ID, amount: Rates.PA });
-    if (reply) alert('Information', reply.M);
+    if (reply) alert('Information', messageOr(reply.M, 'The server named no fee for this change.'));
   }
 
   const select = () =>

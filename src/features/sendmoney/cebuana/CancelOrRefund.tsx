@@ -6,6 +6,7 @@ import { stayOnPage } from '@/components/payment/afterPayment';
 import { usePayment } from '@/components/payment/usePayment';
 import { describePayment, sumAmounts } from '@/core/money';
 import { useStackNavigation } from '@/core/navigation/hooks';
+import { messageOr } from '@/core/text';
 import {
   CebuanaLookup,
   type FoundRemittance,
@@ -19,16 +20,22 @@ const ways = {
   cancel: {
     title: 'Cebuana Cancellation',
     label: 'Cancel Transaction',
+    done: 'The remittance was cancelled.',
     row: requests.CebuanaCancelTransaction,
   },
-  refund: { title: 'Cebuana Refund', label: 'Refund', row: requests.CebuanaRefundTransaction },
+  refund: {
+    title: 'Cebuana Refund',
+    label: 'Refund',
+    done: 'The remittance was refunded.',
+    row: requests.CebuanaRefundTransaction,
+  },
 };
 
 const bare = { format: 'money', prefix: '' } as const;
 
 /** Cancels or refunds a remittance. */
 export function CancelOrRefund({ way }: { way: keyof typeof ways }) {
-  const { title, label, row } = ways[way];
+  const { title, label, done, row } = ways[way];
   const { popTo } = useStackNavigation<'SendMoneyNavigator'>();
   const [remittance, setRemittance] = useState<FoundRemittance>();
   const [message, setMessage] = useState<string>();
@@ -41,8 +48,10 @@ export function CancelOrRefund({ way }: { way: keyof typeof ways }) {
       setRemittance(remittance);
       return outcome;
     },
-    onSuccess: ({ M = '' }) =>
-      stayOnPage({ title: 'Information', message: M }, () => setMessage(M)),
+    onSuccess({ M }) {
+      const message = messageOr(M, done);
+      return stayOnPage({ title: 'Information', message }, () => setMessage(message));
+    },
   });
 
   function finish() {

@@ -17,6 +17,7 @@ import { isRefusal, showError } from '@/core/errors';
 import { useStackNavigation } from '@/core/navigation/hooks';
 import { isOutcomeUnknown } from '@/core/requests/sendRequest';
 import { selectSessionCredentials } from '@/core/session';
+import { messageOr } from '@/core/text';
 import { useIsMounted } from '@/core/useIsMounted';
 import { useReleaseOtp } from '../useReleaseOtp';
 import type { Order, Sent } from './records';
@@ -54,7 +55,10 @@ export function CheckReference() {
     <SendOnHold
       resend={requests.CheckReferenceResend}
       release={requests.CheckReferenceVerify}
-      end={({ M = '' }) => stayOnPage({ title: 'Information', message: M }, () => setMessage(M))}
+      end={({ M }) => {
+        const text = messageOr(M, 'The remittance was released.');
+        return stayOnPage({ title: 'Information', message: text }, () => setMessage(text));
+      }}
       leave={{ onPress: goBack }}
     >
       <Dialog

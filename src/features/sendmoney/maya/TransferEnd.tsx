@@ -3,13 +3,13 @@ import { useSelector } from 'react-redux';
 import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { OtpDialog } from '@/components/otp/OtpDialog';
-import { showError } from '@/core/errors';
+import { describeError, showError } from '@/core/errors';
 import { useStackNavigation } from '@/core/navigation/hooks';
-import { runPayment } from '@/core/requests/run';
+import { run } from '@/core/requests/run';
 import { selectSessionCredentials } from '@/core/session';
 import { alert } from '@/platform/alert';
 import { useReleaseOtp } from '../useReleaseOtp';
-import { requests } from './requests';
+import { describeTransfer, requests } from './requests';
 import { isWrongCode, outcomeOf, type TransferOutcome } from './rules';
 
 /** Takes the OTP of a transfer on hold, then shows the outcome. Every button returns to the menu. */
@@ -23,15 +23,14 @@ export function TransferEnd({ outcome: first }: { outcome: TransferOutcome }) {
   async function release(trackno: string, verificationCode: string) {
     if (!verificationCode) return 'This field is required!';
     const order = { verificationCode, trackno };
-    const { reply, error } =
-      (await runPayment({ description: `Maya transfer ${trackno}` }, (send) =>
-        send(requests.corvaneToMayaOTPSubmit, order),
-      )) ?? {};
+    const { reply, error } = await run(requests.corvaneToMayaOTPSubmit, order);
     if (error && isWrongCode(error) && isFocused()) return 'Incorrect code, please try again.';
-    if (error) showError(error);
+    const name = describeTransfer(order);
+    if (error) showError(isFocused() ? error : describeError(error, name));
     if (!reply) return;
     const outcome = outcomeOf(reply);
-    if (outcome.onHold || !isFocused()) alert('Information', outcome.message);
+    if (!isFocused()) alert('Information', `${name}: ${outcome.message}`);
+    else if (outcome.onHold) alert('Information', outcome.message);
     if (!outcome.onHold) setOutcome(outcome);
   }
 

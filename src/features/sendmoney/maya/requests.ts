@@ -34,6 +34,8 @@ const registration = (key: string, type: string, method: string) =>
     }),
   });
 
+export const describeTransfer = ({ trackno }: { trackno: string }) => `Maya transfer ${trackno}`;
+
 export const { reducer: mayaRequests, requests } = defineRequests('sendmoney', {
   corvaneToMayaSearchClient: query({
     key: 'CorvaneToMayaSearchClientResponse',
@@ -85,6 +87,7 @@ export const { reducer: mayaRequests, requests } = defineRequests('sendmoney', {
     key: 'CorvaneToMayaOTPSubmitResponse',
     type: 'CORVANE_TO_MAYA_OTP_SUBMIT',
     startSuffix: 'INPROGRESS',
+    description: describeTransfer,
     send: checkTransferLog(
       jsonPost<{ verificationCode: string; trackno: string }, { data?: TransferLogReply }>(
         `/${channel}/smartpayamayaUnhold`,

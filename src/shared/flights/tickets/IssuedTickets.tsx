@@ -7,6 +7,7 @@ import { List, type ListProps } from '@/components/lists/List';
 import { selectedStyle } from '@/components/lists/PressableItem';
 import { Tabs } from '@/components/lists/Tabs';
 import { ScreenLayout } from '@/components/page/ScreenLayout';
+import type { ApiError } from '@/core/api/http';
 import { Colors } from '@/core/colors';
 import { pesos } from '../booking/booking';
 import { type IssuedTicket, isRoundTrip, segmentOf, statusOf, type TicketTab } from './tickets';
@@ -15,6 +16,8 @@ type Props = Pick<ListProps<IssuedTicket>, 'onPress' | 'isSelected' | 'onRefresh
   /** In the order in which they are shown. */
   tickets: readonly IssuedTicket[];
   busy: boolean;
+  /** Why the tickets could not be loaded. */
+  error?: ApiError;
   tabs: readonly TicketTab[];
   /** Returns a `TicketItem` or another `TicketCard`. */
   renderRow: (ticket: IssuedTicket) => ReactElement;
@@ -24,8 +27,9 @@ type Props = Pick<ListProps<IssuedTicket>, 'onPress' | 'isSelected' | 'onRefresh
 };
 
 /** A page of tickets, filtered by tabs. */
-export function IssuedTickets({ tickets, busy, tabs, footer, white, ...list }: Props) {
+export function IssuedTickets({ tickets, busy, error, tabs, footer, white, ...list }: Props) {
   const [tab, setTab] = useState(tabs[0]);
+  const nothing = error ? 'Your bookings could not be loaded.' : 'No Pending Transaction';
   return (
     <ScreenLayout white={white} scroll={false} busy={busy} footer={footer}>
       <Tabs
@@ -38,7 +42,7 @@ export function IssuedTickets({ tickets, busy, tabs, footer, white, ...list }: P
         key={tab.title}
         items={tickets.filter(tab.test)}
         onRefresh={busy ? undefined : list.onRefresh}
-        empty={busy ? '' : 'No Pending Transaction'}
+        empty={busy ? '' : nothing}
       />
     </ScreenLayout>
   );

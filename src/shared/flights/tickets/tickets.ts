@@ -23,6 +23,9 @@ export type IssuedTicket = {
   rebookingTrial?: Text;
 };
 
+/** For a status check whose reply has no message. */
+export const statusChecked = 'The status of this ticket was checked.';
+
 export const isRoundTrip = (ticket: IssuedTicket) => ticket.return !== undefined;
 
 export const isRepriced = ({ oldTotalFee, rebookingTrial }: IssuedTicket) =>
