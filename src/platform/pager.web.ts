@@ -8,6 +8,8 @@ export function usePager(width: number, onTurn: (page: number) => void) {
   const ref = useRef<ScrollView>(null);
   const isTouched = useRef(false);
   const isMoving = useRef(false);
+  const lastPage = useRef(0);
+  /** The page of a pressed tab. A swipe that still settles can end on another one. */
   const target = useRef<number>(undefined);
   const [swipedFrom, setSwipedFrom] = useState<number>();
 
@@ -15,16 +17,16 @@ export function usePager(width: number, onTurn: (page: number) => void) {
     ref.current?.scrollTo({ x: page * width, animated: !isReducedMotion() });
 
   function turnTo(page: number) {
-    target.current = page;
+    if (isMoving.current || page !== lastPage.current) target.current = page;
     setSwipedFrom(undefined);
     scrollTo(page);
   }
   function endMovement(page: number) {
     if (!isTouched.current) setSwipedFrom(undefined);
+    lastPage.current = page;
     const wanted = target.current ?? page;
     target.current = undefined;
     if (wanted === page) onTurn(page);
-    // A swipe that was still settling has ended on a page of its own.
     else scrollTo(wanted);
   }
   const release = () => {
