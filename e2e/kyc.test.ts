@@ -261,13 +261,15 @@ flow(
     await app.open('KYCNavigator/CameraScanFace');
     await server.interceptNext({ path: '/src/upload', status: 500, body: 'No room.' });
     await app.press('Take photo');
-    await app.see('Something went wront. "No room."');
+    await app.see('Something went wrong. No room.');
     await app.press('OK');
     await app.press('Take photo');
     await app.press('Okay, Proceed');
     await app.see('ID INFORMATION');
     const [, upload] = await server.requests('/src/upload');
     expect(Object.keys(upload?.fields ?? {})).toEqual(['image']);
+    // The copy that was sent is gone, so a logout can't miss it.
+    expect(String(await app.files())).not.toContain('ImageManipulator');
 
     await app.open('KYCNavigator/FaceScanSuccess');
     await app.back();

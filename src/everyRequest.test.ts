@@ -67,6 +67,8 @@ test.each([...rows])('%s does not count an unclear reply as a success', async (_
     [200, '{"status":504,"message":"Timed out"}'],
     [200, '{"code":200,"da'],
     [200, '{"error":"Timed out"}'],
+    [200, '{"success":false,"message":"Timed out"}'],
+    [200, '{"code":202,"message":"Accepted"}'],
     [200, '{"code":200,"error":"Timed out","data":{"TN":"1"}}'],
     [408, '{"message":"Timed out"}'],
     [500, '{"message":"Out of memory"}'],

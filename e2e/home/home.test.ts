@@ -27,8 +27,8 @@ flow('loads again when pulled, and keeps the last balances', {}, async ({ app, s
   await app.see('10,000.00');
   await server.interceptNext({ path: '/user/details', body: { code: 200, FIRSTNAME: 'Anna' } });
   await app.pullToRefresh('CorvanePay');
-  await app.seeNot('10,000.00');
-  const wallets = [{ name: 'Wallet', balance: 7 }];
+  await app.see('Pull the services down to load your balances.');
+  const wallets = [null, { name: 'Wallet', balance: 7 }];
   await server.interceptNext({ path: '/user/details', body: { wallets } });
   await app.pullToRefresh('CorvanePay');
   await app.see(/^7\.00$/);

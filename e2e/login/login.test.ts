@@ -108,7 +108,7 @@ flow('says why a login ends', loggedOut, async (window) => {
     [{ path: '/user/login', drop: 'reply' }, 'The server could not be reached.'],
     [{ path: 'validate_login_otp', status: 503 }, 'SERVER ERROR! PLEASE TRY AGAIN LATER'],
     [{ path: 'validate_login_otp', body: 'OK' }, 'SERVER ERROR! PLEASE TRY AGAIN LATER'],
-    [{ path: 'validate_login_otp', body: { code: 401, message: 'x' } }, 'Sms Verification'],
+    [{ path: 'validate_login_otp', status: 500, body: { code: 401 } }, 'Sms Verification'],
   ] as const;
   for (const [fault, message] of faults) {
     await server.interceptNext(fault);

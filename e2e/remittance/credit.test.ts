@@ -34,6 +34,7 @@ flow('credits a bank account once', { member: { flags: {} } }, async ({ app, ser
   for (const [body, told] of [
     [{ code: 200, message: 'Transaction has been posted' }, 'Transaction has been posted'],
     [{ code: 200, message: 'Success' }, /may have gone through/],
+    [{ code: 200, message: 'In queue.', data: { status: 'PENDING' } }, /gone through.* In queue\./],
     ['OK', /may have gone through/],
   ] as const) {
     await app.type('Transaction Password', 'Secret#1');
@@ -46,7 +47,7 @@ flow('credits a bank account once', { member: { flags: {} } }, async ({ app, ser
   await app.type('Transaction Password', 'Secret#1');
   await app.pressTwice(pay);
   await app.see('Cashout Posted!', 'Cash out via Bank', /^260\.5$/, /Transaction No\. CV\d+/);
-  expect(await server.requests(create)).toHaveLength(4);
+  expect(await server.requests(create)).toHaveLength(5);
   expect((await server.member()).wallets.Wallet).toBe(9739.5);
   await expectNoSecrets(app);
   await app.back();

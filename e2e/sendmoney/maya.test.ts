@@ -163,8 +163,13 @@ flow('ends a Maya transfer whose summary was covered or left', {}, async ({ app,
   await server.releaseRequests();
   await app.see('on hold', 'MY000002');
   await app.press('View');
+  await server.interceptNext({ path: release, delay: 'untilReleased' });
   await typeCode(app, '123456');
-  await app.see('Transfer MY000002 was sent');
+  await expect.poll(() => server.requests(release)).toHaveLength(1);
+  await app.press('Cancel');
+  await app.seeRoute('SendMoney');
+  await server.releaseRequests();
+  await dismissAlert(app, 'Transfer MY000002 was sent');
   expect((await server.member()).wallets.Wallet).toBe(3862.5);
 });
 

@@ -293,6 +293,9 @@ function expoModules(phone, app, Shared) {
           this.uri = uri;
           this.bytes = async () => app.global.Uint8Array.from(read(uri));
         }
+        delete() {
+          if (!phone.files.delete(this.uri)) throw app.error(`There is no file ${this.uri}`);
+        }
         validatePath() {}
       },
     },

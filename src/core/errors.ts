@@ -20,19 +20,7 @@ export const isRefusal = (error: ApiError) =>
   error.code !== 411;
 
 /** The message of an error from any of the servers. */
-export function errorText(error: unknown): string {
-  const message = messageOf(error);
-  if (typeof message !== 'string') return JSON.stringify(message) ?? 'Error';
-  // The server sends "Success" by habit, even in a reply that can't be used.
-  return /^success\W*$/i.test(message) ? serverError.message : message;
-}
-
-function messageOf(error: unknown): unknown {
-  if (Array.isArray(error) && isRecord(error[0]))
-    return [error[0].param, error[0].msg].filter(Boolean).join(' ') || messageOf(error[0]);
-  if (!isRecord(error)) return error;
-  return messageIn(error) || error.message || serverError.message;
-}
+export const errorText = (error: unknown) => messageIn(error) || serverError.message;
 
 /** Says what the error is about, for a member who is elsewhere. An ended session keeps its usual message. */
 export const describeError = (error: ApiError, what: string): ApiError =>

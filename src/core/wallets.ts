@@ -1,3 +1,5 @@
+import { isRecord, serverError } from './api/http';
+import { recordsIn } from './api/recordsIn';
 import { withoutNulls } from './api/withoutNulls';
 import { jsonGet } from './requests/senders';
 import { defineRequests, query } from './requests/table';
@@ -20,9 +22,13 @@ export const {
     keepsNulls: true,
     successAction: (details: AccountDetails) => ({
       ...details,
-      data: Array.isArray(details.wallets) ? withoutNulls(details.wallets) : [],
+      data: withoutNulls(recordsIn(details.wallets)),
     }),
-    send: jsonGet<undefined, AccountDetails>('/user/details'),
+    send: {
+      ...jsonGet<undefined, AccountDetails>('/user/details'),
+      // An empty list has no details either: it must not replace the balances.
+      refusal: (reply) => (isRecord(reply) ? undefined : serverError),
+    },
   }),
 });
 

@@ -7,7 +7,10 @@ export async function formPart(form: FormData, field: string, picture: Picture) 
   const { uri, name, type, quality } = picture;
   const { File } = await import('expo-file-system');
   const copy = new File(await shrinkPhoto(uri, quality));
+  const bytes = await copy.bytes();
+  // A logout may already have deleted the other pictures.
+  copy.delete();
   // Unlike React Native's `fetch`, Expo's refuses a part that has only the file's URI.
-  const part = { name, type, bytes: () => copy.bytes() };
+  const part = { name, type, bytes: async () => bytes };
   form.append(field, part as unknown as Blob);
 }

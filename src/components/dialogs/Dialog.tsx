@@ -16,6 +16,8 @@ export type DialogButton = {
    */
   onPress?: () => unknown;
   disabled?: boolean;
+  /** Can be pressed while another button is at work. */
+  alwaysEnabled?: boolean;
   /** A form's main button: filled. All buttons of its dialog then take the full width. */
   primary?: boolean;
   /** For removing or deleting something: red text. */
@@ -53,14 +55,14 @@ function Card(props: Omit<Props, 'visible'>) {
   const answers =
     buttons.length > 0 ? (
       <View style={styles.buttons}>
-        {buttons.map((button) => (
+        {buttons.map(({ alwaysEnabled, ...button }) => (
           <DialogAction
             key={button.label}
             {...button}
             variant={button.primary ? buttonVariants.primary : buttonVariants.light}
             isLoad={busy === button.label}
-            disabled={button.disabled || busy !== undefined}
-            onPress={() => pressButton(button.label)}
+            disabled={button.disabled || (busy !== undefined && !alwaysEnabled)}
+            onPress={() => (alwaysEnabled ? button.onPress?.() : pressButton(button.label))}
             style={[styles.button, isForm && styles.wide]}
           />
         ))}

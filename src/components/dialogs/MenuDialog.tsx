@@ -5,7 +5,7 @@ import { useOnePress } from '../basics/useOnePress';
 import { ScrollArea } from '../page/ScrollArea';
 import { DialogAction, type DialogButton, DialogCard } from './Dialog';
 
-export type MenuEntry = Omit<DialogButton, 'primary'>;
+export type MenuEntry = Omit<DialogButton, 'primary' | 'alwaysEnabled'>;
 
 type Props = {
   /** Only for screen readers. */

@@ -21,11 +21,12 @@ type Props<Entry> = {
 /** Allows a line break after a slash in a long name. */
 const breakable = (name: string) => name.replaceAll('/', '/\u200b');
 
-const count = (letters: RegExp, word: string) => word.match(letters)?.length ?? 0;
+/** Roughly the width of a letter at size 1. */
+const letterWidth = (letter: string) =>
+  /[mw]/i.test(letter) ? 1.05 : /[fijlrtI/]/.test(letter) ? 0.35 : 0.7;
 
-/** Estimates a word's width at size 1, from its narrow and its wide letters. */
 const wordWidth = (word: string) =>
-  0.69 * (word.length + (count(/[mw]/gi, word) - count(/[fijlrtI/]/g, word)) / 2);
+  [...word].reduce((width, letter) => width + letterWidth(letter), 0);
 
 /** Chooses the text size so that no word breaks, on narrow phones and with larger text, too. */
 function textSize(name: string, room: number) {

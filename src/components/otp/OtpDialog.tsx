@@ -57,7 +57,7 @@ export function OtpDialog(props: Props) {
       {...dialog}
       buttons={[
         { label: submitLabel, onPress: submit, primary: true },
-        ...(onCancel ? [{ label: 'Cancel', onPress: onCancel }] : []),
+        ...(onCancel ? [{ label: 'Cancel', onPress: onCancel, alwaysEnabled: true }] : []),
       ]}
     >
       {(pressButton) => (

@@ -53,12 +53,12 @@ function options(
     headerTitleAlign: 'center',
     headerTitleContainerStyle: styles.title,
     headerLeftContainerStyle: styles.side,
-    headerRightContainerStyle: [styles.side, Corner && styles.corner],
+    headerRightContainerStyle: styles.side,
     headerTintColor: Colors.text11,
     headerStyle: { backgroundColor: params.backgroundColor ?? background },
     headerShadowVisible: false,
     headerLeft: BackIcon,
-    headerRight: header === 'add' ? AddIcon : Corner && (() => <Corner />),
+    headerRight: header === 'add' ? AddIcon : Corner && (() => <RightEnd content={Corner} />),
   };
 }
 
@@ -88,6 +88,21 @@ function AddIcon() {
   const { navigate } = useUntypedNavigation();
   const { navigator }: ScreenParams = useRoute().params ?? {};
   return navigator && <HeaderIcon icon="add" label="Add" onPress={() => navigate(navigator)} />;
+}
+
+/** Tells the header its width, so that the title leaves the middle only where it has to. */
+function RightEnd({ content: Content }: { content: ComponentType }) {
+  const { setOptions } = useUntypedNavigation();
+  return (
+    <View
+      onLayout={({ nativeEvent: { layout } }) =>
+        setOptions({ headerRightContainerStyle: [styles.side, { minWidth: layout.width }] })
+      }
+      style={styles.rightEnd}
+    >
+      <Content />
+    </View>
+  );
 }
 
 type IconProps = { icon: PictureName; label: string; onPress: () => void };
@@ -171,6 +186,6 @@ const styles = StyleSheet.create({
   title: { flexShrink: 1, maxWidth: '100%', marginHorizontal: 0 },
   /** Room for the back arrow, and as much on the other side to keep the title centred. */
   side: { flexBasis: 50 },
-  corner: { flexBasis: 'auto' },
+  rightEnd: { paddingLeft: 8 },
   icon: { marginHorizontal: 10 },
 });

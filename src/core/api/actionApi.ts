@@ -1,5 +1,5 @@
 import { ApiConfig } from './config';
-import { http, isHtml, isRecord, parseJson, serverError, statusError } from './http';
+import { http, isHtml, isRecord, messageIn, parseJson, serverError, statusError } from './http';
 
 export type ActionBody = Record<string, unknown> & { actionId: string };
 
@@ -40,11 +40,9 @@ function says(message: unknown, text: string): boolean {
   return (typeof message === 'string' || Array.isArray(message)) && message.includes(text);
 }
 
-function failureMessage(body: unknown, text: string): string {
-  if (!isRecord(body)) return text;
-  const message = body.responseMsg || body.msg || body.message;
-  return typeof message === 'string' ? message : text;
-}
+/** The message of a reply with an error status. */
+const failureMessage = (body: unknown) =>
+  (isRecord(body) && (messageIn(body.responseMsg) || messageIn(body.msg))) || messageIn(body);
 
 /** One endpoint of the action service: form-encoded requests, JSON replies. */
 export class Request {
@@ -78,10 +76,10 @@ export class Request {
     const data = parseJson(reply.text) ?? reply.text;
 
     const isPage = isHtml(reply.text);
-    const said = { message: reply.ok || isPage ? '' : failureMessage(data, reply.text.trim()) };
-    if (reply.status === 500) throw { message: error500, mayHaveActed: said.message };
+    if (reply.status === 500)
+      throw { message: error500, mayHaveActed: isPage ? '' : failureMessage(data) };
     if (isPage) throw serverError;
-    if (!reply.ok) throw statusError(reply, said);
+    if (!reply.ok) throw statusError(reply, { message: failureMessage(data), data });
     const { S, M } = isRecord(data) ? data : {};
     if (expiredTexts.some((text) => says(M, text))) throw { code: 'E_UNAUTHORIZED', message: M };
     if (S === 0 || S === '0') throw { code: 'API_ERROR', message: M || 'Request failed' };

@@ -59,6 +59,7 @@ test.each([
   ['status 500', 500, { message: 'x' }, undefined, error500],
   ['messages in order', 404, { msg: 'a', message: 'b' }, undefined, 'a'],
   ['a plain text', 404, 'Not Found', undefined, 'Not Found'],
+  ['a record for each field', 422, { message: { email: ['Unknown'] } }, undefined, 'Unknown'],
   ['a maintenance page', 503, page, 502, serverError.message],
   ['a maintenance page that claims success', 200, page, 502, serverError.message],
 ])('action service, %s', async (_, status, body, code, message) => {

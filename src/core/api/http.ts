@@ -1,3 +1,5 @@
+import { joinWords } from '../text';
+
 /** The error that every client throws and every slice stores. */
 export type ApiError = {
   code?: string | number;
@@ -31,23 +33,32 @@ export const mayHaveActed = (error: ApiError) => error.mayHaveActed !== undefine
 export const isRefusalCode = (code: unknown) =>
   Number(code) >= 400 && Number(code) < 500 && Number(code) !== 408;
 
+const firstMessage = (replies: unknown[]) => replies.map(messageIn).find(Boolean) ?? '';
+
+/** The server lists what is wrong with the fields of a request. */
+const fieldError = (item: unknown) =>
+  isRecord(item) ? joinWords(messageIn(item.param), messageIn(item.msg)) : '';
+
 /**
- * The message in a reply, except a bare "Success": these servers send it by habit. A partner's
- * message may be in the record `body` or `data`.
+ * The message in a reply, except a bare "Success": these servers send it by habit. It may be a list
+ * or a record of messages. A partner's message may be in the record `body` or `data`.
  */
 export function messageIn(reply: unknown): string {
   if (typeof reply === 'string') return /^\s*success\W*$/i.test(reply) ? '' : reply.trim();
+  if (Array.isArray(reply)) return firstMessage(reply.map((item) => fieldError(item) || item));
   if (!isRecord(reply)) return '';
   const { message, error, M, body, data } = reply;
-  const places = [message, reply.Error, error, M, ...[body, data].filter(isRecord)];
-  return places.map(messageIn).find(Boolean) ?? '';
+  const places = [message, reply.Error, error, M].map((place) =>
+    isRecord(place) ? messageIn(place) || Object.values(place) : place,
+  );
+  return firstMessage([...places, ...[body, data].filter(isRecord)]);
 }
 
 /** The server has not processed the request: no login (401), or too many requests (429). */
 export const isNotProcessed = (code: unknown) => [401, 429].includes(Number(code));
 
 /** No login, an ended session, a phone to activate: true whatever the HTTP status is. */
-const isLoginCode = (code: unknown) => [401, 410, 411].includes(Number(code));
+const isLoginCode = (code: unknown) => code === 401 || code === 410 || code === 411;
 
 /** The error for a failed HTTP status; `said` is the reply's body. */
 export function statusError({ status }: HttpReply, said: unknown): ApiError {

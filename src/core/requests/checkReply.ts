@@ -11,7 +11,7 @@ export function receiptNumber(reply: unknown): string | undefined {
   return found ? String(found[1]) : receiptNumber(reply.data);
 }
 
-const isEmpty = (value: unknown): boolean =>
+export const isEmpty = (value: unknown): boolean =>
   !value || (typeof value === 'object' && Object.keys(value).length === 0);
 
 const isSuccessCode = (code: unknown) => [200, 201].includes(Number(code));
@@ -30,7 +30,9 @@ const hasData = (reply: unknown) =>
 /** The error for a reply that doesn't show what has happened. */
 export function unclearReply(reply: unknown): ApiError {
   const said = messageIn(reply);
-  return { ...serverError, ...(said && { message: said }), mayHaveActed: said };
+  // "Rates successfully fetched." explains no error.
+  const explains = said && !/\bsuccess/i.test(said);
+  return { ...serverError, ...(explains && { message: said }), mayHaveActed: said };
 }
 
 /**
@@ -49,7 +51,7 @@ export function errorIn<Reply>(
   // The sender's rules read fields, which `null` doesn't have.
   const reply = given ?? ({} as Reply);
   const fields: Record<string, unknown> = isRecord(reply) ? reply : {};
-  const { S, status, error } = fields;
+  const { S, status, success, error } = fields;
   if (isRefusalCode(fields.code)) return fields;
   const refused = reply && refusal?.(reply);
   if (refused) return refused;
@@ -57,18 +59,19 @@ export function errorIn<Reply>(
   const code = fields.code ?? (Number(status) >= 400 ? status : undefined);
   if (isRefusalCode(code)) return fields;
 
-  const hasError = !isEmpty(error) || (isStatus(code) && !isSuccessCode(code));
+  // A status such as 202 or 503 leaves open what has happened.
+  const isOpen = isStatus(code) && !isSuccessCode(code);
+  const hasError = !isEmpty(error) || status === false || success === false || isOpen;
   const showsSuccess = () =>
     Number(S) > 0 ||
     isSuccessCode(code) ||
-    isSuccessWithoutCode?.(reply) ||
+    (S === undefined && code === undefined && isSuccessWithoutCode?.(reply)) ||
     (kind === 'query' && hasData(reply)) ||
     (kind === 'payment' && receiptNumber(reply));
   if (reply && !hasError && (requiredInReply ? requiredInReply(reply) : showsSuccess())) return;
 
   const said = messageIn(fields);
-  const isBusy = Number(code) === 408 || Number(code) >= 500;
-  const isRefusal = hasError && said && kind !== 'payment' && !isBusy;
+  const isRefusal = hasError && !isOpen && said && kind !== 'payment';
   return isRefusal ? { code: code as number | undefined, message: said } : unclearReply(fields);
 }
 

@@ -139,7 +139,7 @@ test('what must not be repeated blindly is not sent beside itself', async () => 
   expect(await run(requests.register, 'y')).toEqual({});
   waiting[0]({ code: 200 });
   expect(await first).toEqual({ reply: { code: 200 } });
-  for (const code of [408, 500]) {
+  for (const code of [202, 408, 500]) {
     const next = run(requests.register, 'y');
     waiting.at(-1)?.({ ...busy, code });
     expect((await next).error).toMatchObject({ code: 'E_UNKNOWN', message: 'Look there. Busy' });

@@ -39,8 +39,7 @@ function failed(
         message: joinWords(unknownOutcomeMessage, error.mayHaveActed),
       },
     };
-  // An error without a message or code has nothing to show.
-  return { error: withoutNulls(error.message === '' && !error.code ? serverError : error) };
+  return { error: withoutNulls(error) };
 }
 
 async function answerTo<Body, Reply>(

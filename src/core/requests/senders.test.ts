@@ -2,9 +2,9 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { md5 } from '@/core/api/digest';
 import { serverError } from '@/core/api/http';
 import { selectRawSession, selectSession } from '@/core/session';
-import { createReducer } from '@/core/store/reducers';
+import { createReducer, LOGOUT } from '@/core/store/reducers';
 import { StateStorage } from '@/core/store/saving';
-import { createAppStore, getState } from '@/core/store/store';
+import { createAppStore, dispatch, getState } from '@/core/store/store';
 import { joinWords } from '@/core/text';
 import { run } from './run';
 import { action, jsonPost, jsonPostForData, upload, uploadForFilename } from './senders';
@@ -93,4 +93,11 @@ test.each([
 ])('an upload answered by %j', async (body, send, message) => {
   answer(body);
   expect((await ask(send)).error?.message).toBe(message);
+});
+
+test('a picture that is still being compressed at the logout is not sent', async () => {
+  const uploading = ask(upload('/a'));
+  dispatch({ type: LOGOUT });
+  expect(await uploading).toEqual({});
+  expect(fetched).not.toHaveBeenCalled();
 });

@@ -5,7 +5,7 @@ import { GatewayApi } from '@/core/api/gatewayApi';
 import { type ApiError, isRecord, parseJson } from '@/core/api/http';
 import { JsonApi, type JsonReply } from '@/core/api/jsonApi';
 import { type SessionCredentials, selectSessionCredentials } from '@/core/session';
-import { getState } from '@/core/store/store';
+import { getState, sessionNumber } from '@/core/store/store';
 import { deviceId, ipAddress } from '@/platform/device';
 import { formPart } from '@/platform/formPart';
 import { sendAndCheck } from './checkReply';
@@ -190,6 +190,11 @@ export const gatewayPost = <Body extends object | undefined, Reply>(
 /** The fields in which the server names a stored file. */
 type Stored = { url: string; filename: string; urls: string[] };
 
+/** Nothing of a member is sent after their logout, nor with the next member's credentials. */
+function stopAfterLogout(session: number) {
+  if (session !== sessionNumber()) throw { message: 'You have logged out.' };
+}
+
 type PictureOptions<Body> = {
   name?: string;
   /** Of the smaller copy that is sent, from 0 to 1. */
@@ -203,7 +208,9 @@ async function pictureForm<Body extends { uri: string }>(
   { name = 'image.png', quality, extraFields }: PictureOptions<Body>,
 ) {
   const form = new FormData();
+  const session = sessionNumber();
   await formPart(form, 'image', { uri: body.uri, name, type: 'image/png', quality });
+  stopAfterLogout(session);
   for (const [field, value] of Object.entries(extraFields?.(body) ?? {})) form.append(field, value);
   return form;
 }
@@ -256,6 +263,7 @@ export const uploadPhotoFirst = <Body extends object, Reply>(
   ...sender,
   async send({ record, photo }) {
     if (!photo) return send(record);
+    const session = sessionNumber();
     const picture = upload(`/src/upload/${folder}`, {
       name: 'DepositSlip.png',
       requiredInReply: ['filename'],
@@ -264,6 +272,7 @@ export const uploadPhotoFirst = <Body extends object, Reply>(
       // The record was not sent, so the server can't have saved it.
       throw { ...failure, mayHaveActed: undefined };
     });
+    stopAfterLogout(session);
     return send({ ...record, [field]: `${ApiConfig.urlv2}/src/files/${folder}/${data.filename}` });
   },
 });

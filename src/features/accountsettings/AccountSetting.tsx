@@ -70,6 +70,6 @@ const styles = StyleSheet.create({
     ...gradient(`linear-gradient(135deg, ${Colors.bg14}, ${Colors.colorPrimary2})`),
   },
   pressed: { opacity: 0.7 },
-  name: { flex: 1 },
+  name: { flex: 1, marginRight: 36 },
   corner: { position: 'absolute', right: 12, bottom: 8 },
 });

@@ -18,7 +18,7 @@ import { selectHome } from './requests';
 /** The card at the top of home: a page for each wallet. */
 export function WalletCard() {
   const wallets = useSelector(selectWallets);
-  const { isLoad, error } = useSelector(selectHome).fund;
+  const { isLoad } = useSelector(selectHome).fund;
   const isMissing = wallets.length === 0;
   const { height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
@@ -35,7 +35,7 @@ export function WalletCard() {
             <View style={styles.expected} />
           </View>
         )}
-        {isMissing && !isLoad && Object.keys(error).length > 0 && (
+        {isMissing && !isLoad && (
           <Txt center color="text13" style={styles.missing}>
             Pull the services down to load your balances.
           </Txt>

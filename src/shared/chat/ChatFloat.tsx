@@ -18,9 +18,11 @@ export function ChatFloat({ bottom = 150 }: { bottom?: DimensionValue }) {
   const width = useWindowDimensions().width / 2.8;
   const unread = useUnreadCount() ?? 1;
   const [isFolded, setFolded] = useState(true);
+  // Leaves only the icon in the window.
+  const folded = Math.min(110, 20 + 0.68 * width);
   return (
     <MotionView
-      animate={{ translateX: isFolded ? Math.min(110, 20 + 0.68 * width) : 0 }}
+      animate={{ translateX: isFolded ? folded : 0 }}
       duration={500}
       style={[styles.pill, { bottom, width }]}
     >

@@ -72,6 +72,7 @@ test.each([
   [{ code: 200, message: 'Success', data: {} }, undefined],
   [{ code: 200, message: 'Posted', data: { status: 'SUCCESS' } }, undefined],
   [{ code: 200, message: 'Queued' }, undefined],
+  [{ code: 200, message: 'Queued', data: { status: 'PENDING' } }, undefined],
   [{ code: 500, message: 'Timed out', data: {} }, undefined],
 ])('of %j the insurer refuses with %j', (reply, words) => {
   expect(purchaseRefusal(reply)?.message).toBe(words);

@@ -48,8 +48,10 @@ export function boughtPolicy({ data }: JsonReply) {
 /** The insurer's refusals arrive as successes without a purchase; `data` has the better message. */
 export function purchaseRefusal({ code, message, data }: JsonReply): ApiError | undefined {
   const said = messageIn(data) || messageIn({ message });
-  const isRefusal = Number(code) === 200 && isRecord(data) && !isTaken(data) && !hasReference(data);
-  return isRefusal && said ? { code, message: said } : undefined;
+  if (Number(code) !== 200 || !isRecord(data) || isTaken(data) || hasReference(data)) return;
+  // "PENDING" or "PROCESSING" leaves open whether the member is insured.
+  const isOpen = /pending|process/i.test(String(data.status));
+  return said && !isOpen ? { code, message: said } : undefined;
 }
 
 /** Returns what `pick` finds in `data`, or throws an error that names the reply. */

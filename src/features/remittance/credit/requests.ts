@@ -1,6 +1,7 @@
 import { messageIn } from '@/core/api/http';
 import type { JsonReply } from '@/core/api/jsonApi';
 import { type Amount, isAmount } from '@/core/money';
+import { isEmpty } from '@/core/requests/checkReply';
 import { jsonPost, jsonPostForData } from '@/core/requests/senders';
 import { defineRequests, payment, query } from '@/core/requests/table';
 import { requireInReply } from '@/core/requests/wrapSender';
@@ -36,7 +37,7 @@ const done = 'Transaction has been posted.';
 
 type Posted = JsonReply<{ reference_id?: string }>;
 
-/** Only this exact message means success. Any other is a refusal, unless it comes with a receipt number. */
+/** Only this exact message means success. Any other is a refusal, unless data comes with it. */
 const cashout = {
   ...requireInReply<Posted, XenditCashoutBody>(
     jsonPost('/cashoutv2/create_xendit_cashout', {
@@ -46,7 +47,7 @@ const cashout = {
     ({ message }) => message === done,
   ),
   refusal({ code, message = '', data }: Posted) {
-    const isOpen = data?.reference_id || message.startsWith(done.slice(0, -1));
+    const isOpen = !isEmpty(data) || message.startsWith(done.slice(0, -1));
     return code === 200 && !isOpen && messageIn({ message }) ? { code, message } : undefined;
   },
 };
