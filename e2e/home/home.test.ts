@@ -9,8 +9,13 @@ const wallets = { Wallet: 12_345_678.9, 'Load Wallet': 0, SGD: 5 };
 
 flow('shows each wallet on a page of its own', { member: { wallets } }, async ({ app }) => {
   await app.see('12,345,678.90', 'Available Balance');
-  await app.inBrowser(async () => {
+  await app.inBrowser(async (page) => {
     await app.drag('12,345,678.90', { x: -300 });
+    // A tab that is pressed while the swipe settles opens its own page.
+    await page.getByRole('tab', { name: 'SGD' }).click();
+    await page.waitForTimeout(600);
+    expect(await app.isSelected('SGD')).toBe(true);
+    await app.drag(/^5\.00$/, { x: 300 });
     await expect.poll(() => app.isSelected('Load Wallet')).toBe(true);
   });
   await app.press('Load Wallet');

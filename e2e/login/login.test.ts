@@ -1,4 +1,5 @@
 import { expect, type FlowContext, flow } from '../core/flow';
+import { expectAlert } from '../core/steps';
 
 const password = 'Corvane#1';
 
@@ -77,9 +78,12 @@ flow(
   'activates a phone that the login refuses',
   { member: { devices: [], activationNote: 'This device is not yet activated.' }, saved },
   async (window) => {
-    const { app, member } = window;
+    const { app, server, member } = window;
     await signIn(window);
     await app.see('*NOTE: This device is not yet activated.');
+    await server.interceptNext({ path: 'deviceActivation', body: { code: 200 } });
+    await app.press('RESEND EMAIL ACTIVATION CODE');
+    await expectAlert(app, 'A new activation e-mail is on its way.');
     await app.press('RESEND EMAIL ACTIVATION CODE');
     await app.see(`Activation code has been sent to ${member.email}.`);
     await app.press('OK');

@@ -1,25 +1,40 @@
 import { useRef, useState } from 'react';
-import { flushSync } from 'react-dom';
-import type { GestureResponderEvent, ScrollViewProps, ViewStyle } from 'react-native';
+import type { GestureResponderEvent, ScrollView, ScrollViewProps, ViewStyle } from 'react-native';
+import { isReducedMotion } from './reducedMotion';
 
 const snapping = { scrollSnapType: 'x mandatory' } as ViewStyle;
 
 export function usePager(width: number, onTurn: (page: number) => void) {
+  const ref = useRef<ScrollView>(null);
   const isTouched = useRef(false);
   const isMoving = useRef(false);
+  const target = useRef<number>(undefined);
   const [swipedFrom, setSwipedFrom] = useState<number>();
 
-  function endSwipe() {
-    if (!isTouched.current && !isMoving.current) setSwipedFrom(undefined);
+  const scrollTo = (page: number) =>
+    ref.current?.scrollTo({ x: page * width, animated: !isReducedMotion() });
+
+  function turnTo(page: number) {
+    target.current = page;
+    setSwipedFrom(undefined);
+    scrollTo(page);
   }
-  function release() {
+  function endMovement(page: number) {
+    if (!isTouched.current) setSwipedFrom(undefined);
+    const wanted = target.current ?? page;
+    target.current = undefined;
+    if (wanted === page) onTurn(page);
+    // A swipe that was still settling has ended on a page of its own.
+    else scrollTo(wanted);
+  }
+  const release = () => {
     isTouched.current = false;
-    endSwipe();
-  }
+  };
   const props: ScrollViewProps = {
     style: snapping,
     onTouchStart({ currentTarget }: GestureResponderEvent) {
       isTouched.current = true;
+      target.current = undefined;
       setSwipedFrom(Math.round((currentTarget as unknown as Element).scrollLeft / width));
     },
     onTouchEnd: release,
@@ -27,9 +42,7 @@ export function usePager(width: number, onTurn: (page: number) => void) {
     // Without a throttle, a scroll view reports only the start and the end of each movement.
     onScroll({ nativeEvent }) {
       isMoving.current = !isMoving.current;
-      if (isMoving.current) return;
-      endSwipe();
-      onTurn(Math.round(nativeEvent.contentOffset.x / width));
+      if (!isMoving.current) endMovement(Math.round(nativeEvent.contentOffset.x / width));
     },
   };
   // Chromium ignores `scrollSnapStop` if a fast swipe passes the next page within one frame. So a
@@ -40,6 +53,5 @@ export function usePager(width: number, onTurn: (page: number) => void) {
       scrollSnapAlign: isInReach(page) ? 'start' : 'none',
       scrollSnapStop: 'always',
     }) as ViewStyle;
-  const prepareJump = () => flushSync(() => setSwipedFrom(undefined));
-  return { props, pageStyle, prepareJump };
+  return { ref, props, pageStyle, turnTo };
 }

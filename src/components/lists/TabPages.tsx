@@ -1,4 +1,4 @@
-import { Children, type ReactElement, type ReactNode, useRef, useState } from 'react';
+import { Children, type ReactElement, type ReactNode, useState } from 'react';
 import {
   Keyboard,
   ScrollView,
@@ -10,7 +10,6 @@ import {
 } from 'react-native';
 import { hiddenProps } from '@/platform/browserProps';
 import { usePager } from '@/platform/pager';
-import { isReducedMotion } from '@/platform/reducedMotion';
 import { Tabs } from './Tabs';
 
 type Props = {
@@ -23,15 +22,13 @@ type Props = {
 /** Full-width pages, changed by swiping or by the tabs above. All of them stay mounted. */
 export function TabPages({ tabs, stripStyle, children }: Props) {
   const { width } = useWindowDimensions();
-  const scroller = useRef<ScrollView>(null);
   const [active, setActive] = useState(0);
-  const pager = usePager(width, setActive);
+  const { ref, props, pageStyle, turnTo } = usePager(width, setActive);
   const pages = Children.toArray(children) as ReactElement[];
 
   function open(page: number) {
     Keyboard.dismiss();
-    pager.prepareJump();
-    scroller.current?.scrollTo({ x: page * width, animated: !isReducedMotion() });
+    turnTo(page);
     setActive(page);
   }
 
@@ -41,17 +38,17 @@ export function TabPages({ tabs, stripStyle, children }: Props) {
         <Tabs tabs={tabs} active={tabs[active]} onChange={(_, index) => open(index)} />
       </View>
       <ScrollView
-        ref={scroller}
+        ref={ref}
         horizontal
         keyboardShouldPersistTaps="handled"
         showsHorizontalScrollIndicator={false}
-        {...pager.props}
+        {...props}
       >
         {pages.map((page, index) => (
           <View
             key={page.key}
             {...hiddenProps(index !== active)}
-            style={[styles.page, pager.pageStyle(index), { width }]}
+            style={[styles.page, pageStyle(index), { width }]}
           >
             {page}
           </View>

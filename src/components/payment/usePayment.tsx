@@ -31,7 +31,7 @@ type FormWithPassword<Fields extends FieldList> = FormState<Fields> & {
 type PaymentSettings<Fields extends FieldList, Reply, Source extends PasswordSource> = {
   /** Service and amount, for a member who has left the page when the payment ends: "GCash, PHP 100.00". */
   description: string;
-  /** Needed if several pages can pay the same order: once it may be paid, the others stop. */
+  /** Needed if several pages can pay the same order: only the latest press counts. */
   orderId?: string;
   /** For pages that ask for more than the password. Include `passwordField` unless `password` is set. */
   form?: Source extends string ? FormState<Fields> : FormWithPassword<Fields>;

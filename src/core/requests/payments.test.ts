@@ -166,21 +166,29 @@ test.each([
   ['unknown', [], 0],
   ['a success', { code: 200 }, 0],
   ['a refusal', { code: 402 }, 1],
-])('another page pays the same order, and its outcome is %s', async (_, outcome, sentLater) => {
-  const { runPayment, buy, record } = await start('A');
-  const hanging = runPayment({ pageId: 'order', orderId: '1' }, async (send) => {
-    await send(record, { amount: 1 });
-    return send(buy, { amount: 1 });
-  });
-  const [registered] = waiting.splice(0);
-  runPayment({ pageId: 'history', orderId: '1' }, (send) => send(buy, { amount: 1 }));
-  await answer(outcome);
-  registered({ code: 200 });
-  await settle();
-  expect(waiting).toHaveLength(sentLater);
-  await answer();
-  expect(await hanging).toEqual(sentLater ? { reply: { code: 200 } } : {});
-});
+])(
+  'other pages pay the same order, and the outcome of one is %s',
+  async (_, outcome, sentLater) => {
+    const { runPayment, buy, record } = await start('A');
+    const pay = (pageId: string) =>
+      runPayment({ pageId, orderId: '1' }, async (send) => {
+        const { error } = await send(record, { amount: 1 });
+        return error ? { error } : send(buy, { amount: 1 });
+      });
+    const replaced = pay('order');
+    const [registerFirst] = waiting.splice(0);
+    pay('history');
+    await answer();
+    const newest = pay('order again');
+    await answer(outcome);
+    registerFirst({ code: 402 });
+    expect(await replaced).toEqual({});
+    await answer();
+    expect(waiting).toHaveLength(sentLater);
+    await answer();
+    expect(await newest).toEqual(sentLater ? { reply: { code: 200 } } : {});
+  },
+);
 
 test('a late success lets a second payment that was sent already come to its end', async () => {
   const { runPayment, buy, record } = await start('A');

@@ -60,7 +60,10 @@ export type SendInPayment = typeof run;
 type PaymentOptions = {
   /** The page that pays. It is locked from the press on, before any request is sent. */
   pageId?: string;
-  /** For an order that several pages can pay: once it may be paid, the others send nothing more. */
+  /**
+   * For an order that several pages can pay. A new payment stops the ones that have not sent money
+   * yet, and so does a payment that may have gone through.
+   */
   orderId?: string;
   /** Service and amount, for a member who reads the outcome on another screen. */
   description?: string;
@@ -113,6 +116,15 @@ export async function runPayment<Result>(
 
   if (page && [...running].some((other) => other.page === page)) return void alertStillRunning();
 
+  /** Stops other attempts that have not sent money yet. */
+  function stopOthers(isSamePageToo = false) {
+    for (const other of running) {
+      const isSameOrder = orderId && other.orderId === orderId;
+      const isSamePage = isSamePageToo && page && other.page === page;
+      if (isSameOrder || isSamePage) other.cancelIfUnsent();
+    }
+  }
+
   /** True again if the same member has logged out and back in. */
   const isHere = () => member === currentRegcode();
 
@@ -123,11 +135,7 @@ export async function runPayment<Result>(
   ) {
     const isRefused = outcome.error && !isOutcomeUnknown(outcome.error);
     if (!isRefused) {
-      for (const other of running) {
-        const isSameOrder = orderId && other.orderId === orderId;
-        const isSamePage = page && other.page === page;
-        if (isSameOrder || (isSamePage && isLate)) other.cancelIfUnsent();
-      }
+      stopOthers(isLate);
       if (isHere()) removeFlow?.({ evenIfOpen: isLate });
     }
     if (member && isHere()) run(accountDetails);
@@ -138,7 +146,10 @@ export async function runPayment<Result>(
 
   const send: SendInPayment = async (definition, ...args) => {
     if (hasLeft() || isCancelled) return {};
-    if (definition.kind !== 'payment') return run(definition, ...args);
+    if (definition.kind !== 'payment') {
+      const outcome = await run(definition, ...args);
+      return isCancelled ? {} : outcome;
+    }
     const body = args[0] as never;
     const lock = lockFor(definition as never, body);
     if (isPending(lock, pending)) {
@@ -167,6 +178,7 @@ export async function runPayment<Result>(
       isCancelled = !pending;
     },
   };
+  stopOthers();
   running.add(self);
   let isShown = false;
   try {

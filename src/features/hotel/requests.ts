@@ -70,7 +70,7 @@ const own = <Body extends object | undefined, Data>(path: string) =>
   jsonPost<Body, Data>(`/v2-hotel/${path}`, { autoFields: ['regcode'] });
 
 /** Until a booking is recorded, our server doesn't list it, so only the travel desk can help. */
-export const askDesk = 'ask the travel desk under "Hotel".';
+export const askDesk = 'press "Hotel" on the home screen and ask the travel desk.';
 
 export const { reducer: hotel, requests } = defineRequests('hotel', {
   GetHotelRooms: query({

@@ -4,6 +4,7 @@ import { Txt } from '@/components/basics/Txt';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Colors } from '@/core/colors';
 import { useRequest } from '@/core/requests/useRequest';
+import { messageOr } from '@/core/text';
 import { alert } from '@/platform/alert';
 import { requests } from './requests';
 
@@ -22,7 +23,7 @@ export function DeviceActivationDialog({ note, username, password, onSms, onDism
 
   async function resendEmail() {
     const reply = await resend.send({ username, password });
-    if (reply) alert('Notice', reply.data.M);
+    if (reply) alert('Notice', messageOr(reply.data?.M, 'A new activation e-mail is on its way.'));
   }
 
   const way = {

@@ -75,9 +75,9 @@ const { reducer: calls, requests } = defineRequests('login', {
     type: 'RESEND_ACTIVATION',
     startSuffix: 'INPROGRESS',
     clearOnStart: true,
-    send: requireInReply<{ data: { M: string } }, { username: string; password: string }>(
-      jsonPost('/user/resend/deviceActivation', { autoFields: ['platform', 'device_id'] }),
-      ({ data }) => data?.M,
+    send: jsonPost<{ username: string; password: string }, { M?: string } | undefined>(
+      '/user/resend/deviceActivation',
+      { autoFields: ['platform', 'device_id'] },
     ),
   }),
   forgot: request({

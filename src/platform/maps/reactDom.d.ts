@@ -1,6 +1,5 @@
-// The only functions of `react-dom` that the app calls itself.
+// The only function of `react-dom` that the app calls itself.
 declare module 'react-dom' {
   import type { ReactNode, ReactPortal } from 'react';
   export function createPortal(children: ReactNode, container: object): ReactPortal;
-  export function flushSync(update: () => void): void;
 }
