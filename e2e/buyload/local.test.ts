@@ -314,7 +314,7 @@ flow('tells how a payment ended that was left', {}, async ({ app, server }) => {
     await app.see('Transaction No.');
     await app.advanceTime(2);
     await app.returnToForeground();
-    if (isKey) await app.back();
+    if (isKey) await app.back({ atOnce: true });
     else await app.press('Tap here to return home');
     if (isKey) await dismissAlert(app, 'Buy load completed!', 'Transaction No. CV');
     await app.see('Search services');
