@@ -301,13 +301,20 @@ flow('tells how a payment ended that was left', {}, async ({ app, server }) => {
   await app.see('Sold out.');
   await app.press('OK');
 
-  // The member presses the back key just as the receipt opens. Its own buttons show no alert.
+  // The receipt opens in the background, and the member presses the back key just as they return.
+  // Its own buttons show no alert.
   await app.stopClock();
   for (const isKey of [true, false]) {
+    await server.interceptNext({ path: order, delay: 'untilReleased' });
     await fill(app);
     await app.press('Confirm');
+    await expect.poll(() => server.requests(order)).toHaveLength(isKey ? 6 : 7);
+    await app.goToBackground();
+    await server.releaseRequests();
     await app.see('Transaction No.');
-    if (isKey) await app.back();
+    await app.advanceTime(2);
+    await app.returnToForeground();
+    if (isKey) await app.back({ atOnce: true });
     else await app.press('Tap here to return home');
     if (isKey) await dismissAlert(app, 'Buy load completed!', 'Transaction No. CV');
     await app.see('Search services');

@@ -436,9 +436,10 @@ export class BrowserApp {
     await steps(this.page);
   }
 
-  /** The phone's back key. */
-  async back() {
+  /** The phone's back key. Members first read what has opened, unless `atOnce` is set. */
+  async back({ atOnce = false } = {}) {
     await this.checkScreen();
+    if (!atOnce) await this.advanceTime(1);
     await this.page.goBack();
   }
 

@@ -234,8 +234,9 @@ export class PhoneApp implements App {
     await this.act(() => this.app.turn('active'));
   }
 
-  async back() {
+  async back({ atOnce = false } = {}) {
     await this.checkScreen();
+    if (!atOnce) await this.advanceTime(1);
     const { dialog } = this.app.screen.front();
     await this.act(() => {
       if (this.dialog) return this.dialog.cancel && this.answer(({ cancel }) => cancel?.());

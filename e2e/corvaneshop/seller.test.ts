@@ -31,7 +31,6 @@ async function submit(app: App) {
   await app.seeRoute('ProductSummary');
   await app.pressTwice('Submit');
   await app.see('Product under Review!');
-  await app.advanceTime(1);
 }
 
 /** Submits a product for review and returns to the list. */

@@ -174,7 +174,6 @@ flow(
     await pay(app, 'EMAIL');
     await app.see('Transaction Completed!', 'Semi-Annual');
     expect((await server.member()).wallets.Wallet).toBe(9784);
-    await app.advanceTime(1);
     await app.back();
     await app.seeRoute('Home');
 

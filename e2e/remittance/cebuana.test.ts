@@ -81,7 +81,6 @@ flow('pays out a Cebuana remittance, and proves it', {}, async ({ app, server })
   await confirmWithOtp(app, 'Register');
   await app.see('Transaction Successful!', 'Php 2,350.25', 'Tracking No. C77');
   expect((await server.member()).wallets.Wallet).toBe(12350.25);
-  await app.advanceTime(1);
   await app.back();
 
   await app.press('Search services');

@@ -319,7 +319,6 @@ async function halfBook(app: App, server: SandboxClient) {
   await dismissAlert(app, 'Error Adding to General Reports');
   await dismissAlert(app, 'The partner says no.');
   await app.see('Your rider is booked', /^Rizal Park/);
-  await app.advanceTime(1);
 }
 
 flow('books no second rider beside one without a record', {}, async ({ app, server, member }) => {

@@ -86,7 +86,6 @@ flow('credits a bank account, past its refusals', {}, async ({ app, server }) =>
   const sent = await server.requests(confirmation);
   expect(sent.map(({ fields }) => fields.transno)).toEqual([TN, TN]);
   expect((await server.member()).wallets.Wallet).toBe(9229.75);
-  await app.advanceTime(1);
   await app.back();
   await app.seeNot('Transaction completed!');
   await app.see('Search services');

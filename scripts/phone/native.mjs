@@ -97,7 +97,9 @@ function reactNativeModules(phone, app) {
     NativeMicrotasksCxx: { queueMicrotask: (work) => queueMicrotask(() => app.guard(work)) },
     NativeDOMCxx: app.screen.measures,
     NativeAnimatedModule: {
-      startAnimatingNode: (_id, _node, _how, end) => app.later(() => end({ finished: true })),
+      // Like timers, animations stop while the app is in the background.
+      startAnimatingNode: (_id, _node, _how, end) =>
+        app.clock.timers.requestAnimationFrame(() => end({ finished: true })),
     },
     IntentAndroid: {
       getInitialURL: async () => null,

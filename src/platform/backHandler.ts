@@ -10,5 +10,5 @@ export function useBackHandler(handler: () => boolean) {
   }, []);
 }
 
-/** Does nothing on a phone, where the navigation library handles the back button. */
-export function useBrowserBack(_goBack: () => boolean) {}
+/** Does nothing on a phone, which calls the handlers itself. */
+export function useBrowserBack() {}

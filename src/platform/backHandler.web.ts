@@ -19,16 +19,16 @@ export function useBackHandler(handler: () => boolean) {
  * Makes the browser's back button go back inside the app. Each press uses up one spare history
  * entry, which is added again until there is nothing left to go back to.
  */
-export function useBrowserBack(goBack: () => boolean) {
+export function useBrowserBack() {
   useEffect(() => {
     const lay = () => history.pushState('spare', '');
     const step = () => {
-      const handled = handlers.toReversed().some((handler) => handler()) || goBack();
+      const handled = handlers.toReversed().some((handler) => handler());
       if (handled) lay();
       else history.back();
     };
     if (history.state !== 'spare') lay();
     addEventListener('popstate', step);
     return () => removeEventListener('popstate', step);
-  }, [goBack]);
+  }, []);
 }

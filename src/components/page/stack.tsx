@@ -4,7 +4,7 @@ import { type ComponentType, createElement, type ReactNode, useEffect } from 're
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import type { PictureName } from '@/core/images';
-import { noteGoingBack } from '@/core/navigation/goingBack';
+import { goBackBy } from '@/core/navigation/goingBack';
 import { featureRouter } from '@/core/navigation/returningRouter';
 import type { PropsOf, Screen, ScreenParams, WithScreens } from '@/core/navigation/routeTypes';
 import { defaultScreenOptions } from '@/core/navigation/screenOptions';
@@ -81,11 +81,7 @@ const Title = ({ children }: { children: string }) => (
 
 function BackIcon() {
   const { goBack } = useUntypedNavigation();
-  function leave() {
-    noteGoingBack();
-    goBack();
-  }
-  return <HeaderIcon icon="keyboard-backspace" label="Back" onPress={leave} />;
+  return <HeaderIcon icon="keyboard-backspace" label="Back" onPress={() => goBackBy(goBack)} />;
 }
 
 function AddIcon() {

@@ -1,5 +1,5 @@
 import { StackActions, useRoute } from '@react-navigation/native';
-import { ifLeftAtOnce } from '@/core/navigation/goingBack';
+import { ifLeftUnread } from '@/core/navigation/goingBack';
 import { keepRoutes } from '@/core/navigation/keepRoutes';
 import { flowTo, type RemoveFlowOptions, removeFlow } from '@/core/navigation/screenFlow';
 import { openRoute, useUntypedNavigation } from '@/core/navigation/untypedNavigation';
@@ -107,10 +107,9 @@ export function useAfterPayment() {
       }
       const view = () => openRoute(navigator, { screen: route, params });
       const buttons = [{ text: ending.view, onPress: view }, { text: 'OK' }];
-      const tell = () => void alert(...texts, buttons, { dismissable: true });
-      // A member who presses the back key just as the new page opens has not read it.
-      if (isSeen) ifLeftAtOnce(route, tell);
-      else tell();
+      const showAlert = () => alert(...texts, buttons, { dismissable: true });
+      if (isSeen) ifLeftUnread(showAlert);
+      else showAlert();
     }
 
     return {

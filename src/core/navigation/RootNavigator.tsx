@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 import { Colors } from '@/core/colors';
 import type { AppState } from '@/core/store/store';
 import { useBackHandler, useBrowserBack } from '@/platform/backHandler';
-import { noteGoingBack } from './goingBack';
+import { goBackBy } from './goingBack';
 import { returningRouter } from './returningRouter';
 import type { Screen } from './routeTypes';
 import { defaultScreenOptions, TransitionModal } from './screenOptions';
@@ -23,18 +23,16 @@ const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: C
 
 function goBack() {
   const possible = navigationRef.isReady() && navigationRef.canGoBack();
-  if (possible) navigationRef.goBack();
+  if (possible) goBackBy(navigationRef.goBack);
   return possible;
 }
 
 /** One route for each feature; `isLoggedIn` decides which of the two sets exists. */
 export function RootNavigator({ loggedOut, loggedIn, modals }: Props) {
   const isLoggedIn = useSelector((state: AppState) => state.login.isLoggedIn);
-  useBackHandler(() => {
-    noteGoingBack();
-    return false;
-  });
-  useBrowserBack(goBack);
+  // On the phone, this runs before the navigation library's own handler.
+  useBackHandler(goBack);
+  useBrowserBack();
 
   return (
     <NavigationContainer

@@ -1,21 +1,23 @@
+import { untilAppActive } from '@/platform/untilAppActive';
 import { navigationRef } from './untypedNavigation';
 
-let opened: { route: string; at: number; tell: () => void } | undefined;
+const currentKey = () => navigationRef.getCurrentRoute()?.key;
 
-/**
- * Call this when a screen opens by itself: `tell` runs if the member leaves it within a second, by
- * the back key or the header's arrow.
- */
-export function ifLeftAtOnce(route: string, tell: () => void) {
-  opened = { route, at: Date.now(), tell };
+/** The last screen that opened by itself, such as a receipt. */
+let newScreen: { key?: string; seenSince: number; onLeft: () => void } | undefined;
+
+/** Calls back if the member goes back within a second, too soon to have read the current screen. */
+export async function ifLeftUnread(onLeft: () => void) {
+  const key = currentKey();
+  await untilAppActive();
+  newScreen = { key, seenSince: Date.now(), onLeft };
 }
 
-/** Called before each press of the back key or of the header's arrow takes effect. */
-export async function noteGoingBack() {
-  const last = opened;
-  const isOpen = () => navigationRef.getCurrentRoute()?.name === last?.route;
-  if (!last || !isOpen() || Date.now() - last.at >= 1000) return;
-  await undefined;
+/** Runs what the back key or the header's arrow does. A screen's own buttons don't need this. */
+export function goBackBy(step: () => void) {
+  const screen = newScreen;
+  const isUnread = screen && screen.key === currentKey() && Date.now() - screen.seenSince < 1000;
+  step();
   // Some screens ask a question first, and stay.
-  if (!isOpen()) last.tell();
+  if (isUnread && screen.key !== currentKey()) screen.onLeft();
 }

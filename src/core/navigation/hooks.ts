@@ -8,7 +8,7 @@ import {
 import { useEffect, useEffectEvent } from 'react';
 import { useIsMounted } from '@/core/useIsMounted';
 import { useBackHandler } from '@/platform/backHandler';
-import { noteGoingBack } from './goingBack';
+import { goBackBy } from './goingBack';
 import type { NavigateFunction, NavigatorName, ParamsIn, RootParams } from './routeTypes';
 import { flowTo } from './screenFlow';
 import { useUntypedNavigation } from './untypedNavigation';
@@ -27,10 +27,8 @@ export const useStackNavigation = <Navigator extends NavigatorName = never>() =>
 export function useScreenBackHandler(goBack: () => void) {
   const isFocused = useIsFocused();
   useBackHandler(() => {
-    if (!isFocused) return false;
-    noteGoingBack();
-    goBack();
-    return true;
+    if (isFocused) goBackBy(goBack);
+    return isFocused;
   });
 }
 
