@@ -68,6 +68,8 @@ test.each([...rows])('%s does not count an unclear reply as a success', async (_
     [200, '{"code":200,"da'],
     [200, '{"error":"Timed out"}'],
     [200, '{"success":false,"message":"Timed out"}'],
+    [200, '{"status":"FAILED","message":"Timed out"}'],
+    [200, '{"S":-1,"M":"Timed out","message":"Timed out"}'],
     [200, '{"code":202,"message":"Accepted"}'],
     [200, '{"code":200,"error":"Timed out","data":{"TN":"1"}}'],
     [408, '{"message":"Timed out"}'],

@@ -62,10 +62,12 @@ export function errorIn<Reply>(
   // A status such as 202 or 503 leaves open what has happened.
   const isOpen = isStatus(code) && !isSuccessCode(code);
   const hasError = !isEmpty(error) || status === false || success === false || isOpen;
+  const hasNoCode = S === undefined && code === undefined;
+  const isFailure = /^(fail|error)/i.test(String(status));
   const showsSuccess = () =>
     Number(S) > 0 ||
     isSuccessCode(code) ||
-    (S === undefined && code === undefined && isSuccessWithoutCode?.(reply)) ||
+    (hasNoCode && !isFailure && isSuccessWithoutCode?.(reply)) ||
     (kind === 'query' && hasData(reply)) ||
     (kind === 'payment' && receiptNumber(reply));
   if (reply && !hasError && (requiredInReply ? requiredInReply(reply) : showsSuccess())) return;
