@@ -112,7 +112,7 @@ flow('sends from both tiles of the hub, and follows it', {}, async ({ app, serve
   await server.interceptNext({ path: 'transaction_history', status: 500 });
   await app.press('History');
   await expectErrorAlert(app, 'SERVER ERROR');
-  await app.see('Your transactions could not be loaded.');
+  await app.see('We could not load your transactions.');
   await app.press('Back');
   await server.interceptNext({ path: 'transaction_history', body: 'null\n' });
   await app.press('History');
@@ -230,14 +230,14 @@ flow('opens no registration when a search fails', {}, async ({ app, server }) =>
   });
   await app.press('INSTAPAY');
   await dismissAlert(app, 'Closed today.');
-  await app.see('The list could not be loaded.');
+  await app.see('We could not load this list.');
   await server.interceptNext({
     path: 'bank-list',
     body: { banks: { X: { settlement_rail: { INSTAPAY: {} } } } },
   });
   await app.press('Refresh');
   for (const [fault, message] of [
-    [{ drop: 'reply' }, 'could not be reached'],
+    [{ drop: 'reply' }, 'could not connect'],
     [{ status: 502, body: '<html>Bad gateway</html>' }, 'SERVER ERROR!'],
     [{ status: 500, body: { message: 'Internal error' } }, 'Internal error'],
     [{ status: 200, body: 'ok' }, 'SERVER ERROR!'],

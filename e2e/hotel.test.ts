@@ -130,11 +130,11 @@ flow('tells refusals and lost answers, and approves later', {}, async ({ app, se
   await app.see('Summary');
   await server.interceptNext({ path: action, drop: 'request' });
   await app.press('Next');
-  await dismissAlert(app, /unknown whether the room was booked.*travel desk/);
+  await dismissAlert(app, /room may be booked.*travel desk/);
   await server.interceptNext({ path: '/v2-hotel/add', drop: 'reply' });
   await app.press('Next');
   await app.press('Yes');
-  await dismissAlert(app, /Your room is booked, but no answer came.*travel desk/);
+  await dismissAlert(app, /may not be in your bookings yet.*travel desk/);
   await app.press('Next');
   await app.press('Yes');
   await app.press('My Wallet');
@@ -143,7 +143,7 @@ flow('tells refusals and lost answers, and approves later', {}, async ({ app, se
   await app.press('Confirm Payment');
   await dismissAlert(
     app,
-    /unknown whether the booking was paid.*search for "Hotel".*"Partner hotel bookings"/,
+    /payment may have gone through.*search for "Hotel".*"Partner hotel bookings"/,
   );
   await app.press('Approve Later');
   await app.back();
@@ -187,7 +187,7 @@ flow('books one room, though its summary was left', {}, async ({ app, server }) 
   await app.press('Next');
   await app.see('Summary');
   await app.press('Next');
-  await dismissAlert(app, /still on its way/);
+  await dismissAlert(app, /still being processed/);
   await server.releaseRequests();
   await app.see('Room booked', /It is not paid yet/);
   await app.press('View');

@@ -141,7 +141,7 @@ flow('books two rooms, follows the booking and cancels it', abroad, async ({ app
   const unchanged = { code: 200, data: { status: 'bkg-cf' } };
   await server.interceptNext({ path: 'post_cancel', status: 200, body: unchanged });
   await app.press('Okay');
-  await dismissAlert(app, /cancellation was not confirmed/);
+  await dismissAlert(app, /could not confirm the cancellation/);
   await app.press('Cancel Booking');
   await app.press('Okay');
   await dismissAlert(app, 'Booking cancellation success.');
@@ -199,7 +199,7 @@ flow('tells every refusal at a hotel without pictures', {}, async ({ app, server
   await pay(app);
   await dismissAlert(
     app,
-    /unknown whether the room was booked.*search for "Hotel".*"Hotels online".*"Bookings"/,
+    /room may be booked and paid for.*search for "Hotel".*"Hotels online".*"Bookings"/,
   );
   await app.press('Bookings');
   await app.press(/Standard Queen/);
@@ -223,7 +223,7 @@ flow('pays for one room, though its overview was left', {}, async ({ app, server
   await app.back();
   await app.press('Proceed');
   await pay(app);
-  await dismissAlert(app, /still on its way/);
+  await dismissAlert(app, /still being processed/);
   await server.releaseRequests();
   await dismissAlert(app, 'Booking Pending', /^Hotel booking, PHP/);
   await app.seeRoute('SearchAvailability');
@@ -283,7 +283,7 @@ flow('shows the way to the hotel', {}, async ({ app, server }) => {
       };
     }),
   );
-  await app.press('Show the way');
+  await app.press('Get directions');
   await app.see('latitude: 14.5547, longitude: 121.0244');
   await expect
     .poll(() => server.requests('directions/json'))
@@ -293,13 +293,13 @@ flow('shows the way to the hotel', {}, async ({ app, server }) => {
   await app.press('Back');
   await app.inBrowser(() => expect.poll(() => app.clipboard()).toBe('watch ended'));
   await server.interceptNext({ path: 'directions/json', status: 500 });
-  await app.press('Show the way');
+  await app.press('Get directions');
   await dismissAlert(app, "Can't seem to find a way there!");
 });
 
 flow('opens no map without the permission', { position: false }, async ({ app }) => {
   await openHotel(app, /^Orchid Quay/, 'Singapore');
-  await app.press('Show the way');
+  await app.press('Get directions');
   await dismissAlert(app, 'Location permission denied');
   await app.seeRoute('SelectedProperty');
 });

@@ -166,7 +166,7 @@ flow(
     await app.see('This field is required.');
     await app.press('Remove Image');
     await app.attach('Choose photo', { ...gif, mimeType: 'image/png' });
-    await app.see('This file cannot be read as a picture. Please choose another one.');
+    await app.see('We could not open this picture. Please choose another one.');
     expect(await server.requests('/src/upload/v2-kyc')).toEqual([]);
 
     await app.attach('Choose photo');

@@ -8,7 +8,7 @@ const say = async (app: App, text: string) => {
 };
 
 const openChats = async (app: App) => {
-  await app.press('Unfold chats');
+  await app.press('Show chats');
   await app.press('Chats');
 };
 
@@ -132,7 +132,7 @@ flow('sends a message once, however often its answer stays out', ana, async (one
   await say(app, 'Second');
   await say(app, 'Third');
   await app.advanceTime(16);
-  await app.see('The server could not be reached. Please check your connection and try again.');
+  await app.see('We could not connect to the server. Please check your connection and try again.');
   await app.press('OK');
   await app.seeField('Enter message', 'Second\nThird');
   await server.releaseRequests();
@@ -224,8 +224,8 @@ flow('archives a conversation until the next message', ana, async (one) => {
   await two.app.seeTimes(/^Hello\?$/, 2);
   await two.app.press('Back');
   await two.app.see('Regular Load');
-  await two.app.press('Fold chats');
-  await two.app.press('Unfold chats');
+  await two.app.press('Hide chats');
+  await two.app.press('Show chats');
 });
 
 flow('leaves nothing of a member who logged out', ana, async (one) => {

@@ -139,7 +139,7 @@ flow('saves a biller and pays it again', {}, async ({ app, server, member }) => 
   await app.press('Bills');
   await app.press('Manila bay water');
   await app.press('Proceed');
-  await expectErrorAlert(app, 'The fee of this biller is not known right now.');
+  await expectErrorAlert(app, 'We could not load the fee for this biller.');
   await app.seeRoute('InputDetails');
 });
 
@@ -284,10 +284,10 @@ flow('opens a form from the search, and asks again for its fields', {}, async ({
   await app.type('Search services', 'kalinga');
   await app.press('Kalinga children fund');
   await expectErrorAlert(app, 'No fields today');
-  await app.see('The form could not be loaded.');
+  await app.see('We could not load this form.');
   await app.seeNot('Proceed');
   await app.screenshot('failed');
-  await app.pullToRefresh('The form could not be loaded.');
+  await app.pullToRefresh('We could not load this form.');
   await fill(app, { ...account, Amount: '50.' });
   await pay(app);
   await app.see('PHP 50.00');

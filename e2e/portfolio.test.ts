@@ -231,7 +231,7 @@ flow('shows the figures', {}, async ({ app, server }) => {
   await server.interceptNext({ path: '_dashboard', status: 200, body: 'Back soon' });
   await app.press('Refresh');
   await expectErrorAlert(app, 'SERVER ERROR!');
-  await app.see('Your figures could not be loaded.');
+  await app.see('We could not load your portfolio.');
   await server.interceptNext({ path: '_dashboard', status: 200, body: { Bids: null, Parts: [1] } });
   await app.press('Refresh');
   await app.see('Bids', /^0$/);

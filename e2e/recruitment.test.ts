@@ -49,7 +49,7 @@ flow('adds an account', {}, async ({ app, server, member, openAnotherApp }) => {
   await app.screenshot('user');
   await server.interceptNext({ path: 'verify_usernamev2', drop: 'request' });
   await fillAndGoOn(app, { Username: username });
-  await refused(app, 'The server could not be reached.');
+  await refused(app, 'We could not connect to the server.');
   await app.press('Continue');
   await app.see('Registration Code');
   await app.screenshot('code');
@@ -84,7 +84,7 @@ flow('adds an account', {}, async ({ app, server, member, openAnotherApp }) => {
 
   await server.interceptNext({ path: registration, status: 200, body: 'unreadable' });
   await app.press('Continue');
-  await refused(app, 'the account may have been made');
+  await refused(app, 'the account may have been created');
   await app.pressTwice('Continue');
   await app.see('Wow! Your account', 'has been created.');
   await app.screenshot('created');

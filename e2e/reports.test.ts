@@ -57,7 +57,7 @@ flow('says once what failed, and goes on from there', {}, async ({ app, server, 
   await server.interceptNext({ path, status: 500 });
   await app.press('Reports');
   await app.press('OK');
-  await app.see('Your transactions could not be loaded.');
+  await app.see('We could not load your transactions.');
 
   await server.interceptNext({ path, delay: 1 });
   await server.interceptNext({ path, status: 500 });

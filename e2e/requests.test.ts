@@ -39,7 +39,7 @@ flow('tells of a payment that outlived its login', newPhone, async ({ app, serve
   await app.press('Verify');
   await dismissAlert(app, 'Successfully activated!');
   await app.press('Sign In');
-  await app.see('Your last payment', 'Buy load, PHP 10.00: It was accepted under the number CV1.');
+  await app.see('Your last payment', 'Buy load, PHP 10.00: It was accepted. Transaction No. CV1.');
 });
 
 flow('buys again after a left purchase has failed', {}, async ({ app, server }) => {

@@ -72,7 +72,7 @@ flow('keeps what was typed until the account is open', loggedOut, async (window)
   await fillIn(window, member.username);
   await server.interceptNext({ path: '/user/register', drop: 'reply' });
   await app.press('Register');
-  await app.see('No answer came, so the account may have been made.');
+  await app.see('We did not get a response, so the account may have been created.');
   await app.press('OK');
   await app.press('Register');
   await app.see('Username already exists.');

@@ -140,7 +140,7 @@ flow(
         return range.getClientRects().length;
       });
       expect(lines).toBe(1);
-      const chats = page.getByRole('button', { name: 'Unfold chats' });
+      const chats = page.getByRole('button', { name: 'Show chats' });
       const icon = await chats.locator(':scope > *').boundingBox();
       expect((icon?.x ?? 320) + (icon?.width ?? 0)).toBeLessThan(320);
     });
@@ -185,7 +185,7 @@ flow('keeps fields and plans when a voucher was not bought', options, async ({ a
   await app.open('BuyloadNavigator/Etisalat');
   await fill();
   await confirmWithOtp(app, 'Confirm');
-  await app.see('An earlier payment of this kind is still on its way.');
+  await app.see('Your previous payment is still being processed.');
   await app.press('OK');
   // After three minutes, the earlier payment no longer blocks a new one.
   await app.advanceTime(180);
@@ -226,7 +226,7 @@ flow('shows no plans of another market or tab', options, async ({ app, server })
   await app.press('Others');
   await app.see('The catalogue is closed.');
   await app.press('OK');
-  await app.see('The list could not be loaded.');
+  await app.see('We could not load this list.');
 });
 
 flow('buys the tapped one of two plans that read alike', options, async ({ app, server }) => {

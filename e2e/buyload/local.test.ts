@@ -241,7 +241,7 @@ flow('tells how a payment ended that was left', {}, async ({ app, server }) => {
   await app.press('Back');
   await fill(app, 'SMART 20');
   await app.press('Confirm');
-  await app.see('An earlier payment of this kind is still on its way.');
+  await app.see('Your previous payment is still being processed.');
   await app.press('OK');
   expect(await server.requests(order)).toHaveLength(1);
 
@@ -325,10 +325,10 @@ flow('says what is missing', {}, async ({ app, server }) => {
   await server.interceptNext({ path: 'RegularLoad', body: { S: 0, M: 'Closed until noon.' } });
   await app.open('BuyloadNavigator/Regular');
   await expectErrorAlert(app, 'Closed until noon.');
-  await app.see('The list could not be loaded.');
+  await app.see('We could not load this list.');
   await server.interceptNext({ path: 'RegularLoad', body: { S: 1, D: {} } });
   await app.press('Refresh');
-  await app.see('There is nothing to buy right now.');
+  await app.see('Nothing is available right now.');
   await app.press('Next');
   await app.see('Please select load');
   await app.press('OK');

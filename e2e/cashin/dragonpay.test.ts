@@ -92,7 +92,7 @@ flow('needs a tracking number and a page that opens', {}, async ({ app, server }
   await server.interceptNext({ path: fund, drop: 'reply' });
   await app.press('Submit');
   await completeOtp(app);
-  await expectAlert(app, 'Nothing has been paid for it.');
+  await expectAlert(app, 'you have not paid anything.');
 
   await app.type('Transaction Password', 'Secret#1');
   await server.interceptNext({ path: fund, delay: 'untilReleased' });
@@ -109,7 +109,7 @@ flow('needs a tracking number and a page that opens', {}, async ({ app, server }
   await app.refuseLinks();
   await app.press('Submit');
   await completeOtp(app);
-  await app.see('The payment page did not open.', 'Open Page');
+  await app.see('We could not open the payment page.', 'Open Page');
   expect(await server.requests(tracking)).toHaveLength(5);
 });
 

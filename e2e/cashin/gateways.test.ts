@@ -70,7 +70,7 @@ flow('pays from an e-wallet within two minutes', {}, async (window) => {
   await app.advanceTime(100);
   await app.seeNot('Transaction Expired');
   await app.advanceTime(21);
-  await expectAlert(app, 'A payment that you have already made will reach your wallet.');
+  await expectAlert(app, 'If you have already paid, your wallet will be credited.');
   await app.seeRoute('Home');
   expect(await walletBalance(server)).toBe(10_020);
   const [sent] = await server.requests('/paynamics/wallet');

@@ -116,7 +116,7 @@ flow(
     await expectAlert(app, 'No rates today.');
     await app.press('Checkout');
     await app.press('Cancel');
-    await app.press('Show the sums');
+    await app.press('Show totals');
     await app.see('PAYMENT TERM', 'PHP 120.50', 'PHP 322.00');
     await app.screenshot('sums');
     await app.press('Checkout');
@@ -210,7 +210,7 @@ flow(
     await server.interceptNext({ path: order, delay: 'untilReleased' });
     await app.press('Checkout');
     await app.press('Place Order');
-    await app.see('Do you want to send it again?');
+    await app.see('Do you want to pay again?');
     await app.press('Yes');
     await app.press('Back');
     await app.press(`More ${coffee}`);
@@ -238,7 +238,7 @@ flow(
     await expectAlert(app, 'SERVER ERROR!');
     await server.interceptNext({ path: productList, times: 2, body: [dearer] });
     await app.press('Checkout');
-    await expectAlert(app, `No longer for sale: ${soap}.`);
+    await expectAlert(app, `No longer available: ${soap}.`);
     await app.see('1 ITEM(S)');
     await app.press('Checkout');
     await app.see('Place Order', 'PHP 312.50');

@@ -204,7 +204,7 @@ flow(
     await expectAlert(app, 'Something went wrong!');
     await server.interceptNext({ path: 'add_products', body: {} });
     await app.press('Submit');
-    await expectAlert(app, 'press "Upload Status"');
+    await expectAlert(app, 'check "Upload Status"');
     await app.press('Submit');
     await expectAlert(app, 'Product code already exists.');
     await app.press('Cancel');
@@ -224,7 +224,7 @@ flow('submits a product once, whatever is pressed meanwhile', {}, async ({ app, 
   await app.press('Back');
   await app.press('Submit');
   await app.press('Submit');
-  await expectAlert(app, 'An earlier request of this kind is still on its way.');
+  await expectAlert(app, 'Your previous request is still being processed.');
   await server.releaseRequests();
   await expectAlert(app, 'Product under Review!');
   await app.seeNot('Pandan Tray');
@@ -246,7 +246,7 @@ flow(
       body: { code: 500, message: 'Try again later.' },
     });
     await openPortal(app);
-    await app.see("MLM Seller's Portal", 'No member offers a product yet.');
+    await app.see("MLM Seller's Portal", 'No products yet.');
     await app.press(tile(0, 'Total Sold'));
     await expectAlert(app, 'This service will be available soon.');
     await app.press(tile(0, 'Out of Stock'));

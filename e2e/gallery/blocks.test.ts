@@ -39,7 +39,7 @@ flow('lists of own rows and in columns, under a header that stays', {}, async ({
   await app.see('Gold card');
   await app.screenshot('grid');
   await app.type('Search', 'nothing');
-  await app.see('Nothing was found.');
+  await app.see('No results found.');
   await app.seeField('Search', 'nothing');
   await app.type('Search', 'card');
   await app.press(/Silver card/);
@@ -80,7 +80,7 @@ flow('knows whether a link opened, and when the member is back', {}, async ({ ap
   await app.see('Welcome back');
   await app.refuseLinks();
   await app.press('Outside page');
-  await app.see('This link cannot be opened.');
+  await app.see('We could not open this link.');
   await app.press('OK');
   await app.see('No page opened');
 });

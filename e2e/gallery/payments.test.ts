@@ -35,7 +35,7 @@ flow('confirms a payment once, by the code that the server took', {}, async ({ a
   await server.interceptNext({ path: checks, drop: 'reply' });
   await app.type('Code', '222222');
   await app.press('Submit Code');
-  await app.see('The server could not be reached.');
+  await app.see('We could not connect to the server.');
   await app.press('OK');
 
   await app.advanceTime(60);
@@ -156,7 +156,7 @@ flow('takes one choice of a list, which another tab clears', {}, async ({ app })
   await app.type('Search', 'globe 2500');
   await app.see('GLOBE 25000');
   await app.type('Search', 'x');
-  await app.see('Nothing was found.');
+  await app.see('No results found.');
 });
 
 /** The share of pixels that differ, from 0 to 1, after both pictures are scaled down. */

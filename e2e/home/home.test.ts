@@ -32,7 +32,7 @@ flow('loads again when pulled, and keeps the last balances', {}, async ({ app, s
   await app.see('10,000.00');
   await server.interceptNext({ path: '/user/details', body: { code: 200, FIRSTNAME: 'Anna' } });
   await app.pullToRefresh('CorvanePay');
-  await app.see('Pull the services down to load your balances.');
+  await app.see('Pull down the services below to load your balances.');
   const wallets = [null, { name: 'Wallet', balance: 7 }];
   await server.interceptNext({ path: '/user/details', body: { wallets } });
   await app.pullToRefresh('CorvanePay');

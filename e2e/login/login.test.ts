@@ -83,7 +83,7 @@ flow(
     await app.see('*NOTE: This device is not yet activated.');
     await server.interceptNext({ path: 'deviceActivation', body: { code: 200 } });
     await app.press('RESEND EMAIL ACTIVATION CODE');
-    await expectAlert(app, 'A new activation e-mail is on its way.');
+    await expectAlert(app, 'We have sent you a new activation email.');
     await app.press('RESEND EMAIL ACTIVATION CODE');
     await app.see(`Activation code has been sent to ${member.email}.`);
     await app.press('OK');
@@ -109,7 +109,7 @@ flow('says why a login ends', loggedOut, async (window) => {
     [{ path: '/user/login', status: 400, body: { code: 410 } }, 'Error!'],
     [{ path: '/user/login', status: 400, body: { code: 411 } }, 'Error!'],
     [{ path: '/user/login', body: { code: 200 } }, 'SERVER ERROR! PLEASE TRY AGAIN LATER'],
-    [{ path: '/user/login', drop: 'reply' }, 'The server could not be reached.'],
+    [{ path: '/user/login', drop: 'reply' }, 'We could not connect to the server.'],
     [{ path: 'validate_login_otp', status: 503 }, 'SERVER ERROR! PLEASE TRY AGAIN LATER'],
     [{ path: 'validate_login_otp', body: 'OK' }, 'SERVER ERROR! PLEASE TRY AGAIN LATER'],
     [{ path: 'validate_login_otp', status: 500, body: { code: 401 } }, 'Sms Verification'],

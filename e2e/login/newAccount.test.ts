@@ -62,7 +62,7 @@ flow('opens a free account', loggedOut, async (window) => {
   await server.interceptNext({ path: 'verify_usernamev2', drop: 'request' });
   await app.type('Username', username);
   await app.press('Continue');
-  await app.see('The server could not be reached.');
+  await app.see('We could not connect to the server.');
   await app.press('OK');
   await app.press('Continue');
 

@@ -39,7 +39,7 @@ flow('follows the figures to their records', {}, async ({ app, server }) => {
   await app.press('Network');
   await app.press('Network Dashboard');
   await app.press('OK');
-  await app.see('Your figures could not be loaded.');
+  await app.see('We could not load your dashboard.');
   await app.press('Refresh');
   await app.see('Today’s Earnings');
   await app.screenshot('figures');
@@ -59,13 +59,13 @@ flow('follows the figures to their records', {}, async ({ app, server }) => {
   await server.interceptNext({ path: 'fetch_network_dashboard', drop: 'request', times: 2 });
   await app.press('Match Sales P 1,500.00');
   await app.press('OK');
-  await app.see('The record could not be loaded.');
+  await app.see('We could not load the record.');
   await app.press('Back');
   await app.seeRoute('NetworkDashboard');
   await expect.poll(() => app.savedStore()).toContain('network_fund_avail');
   await app.press('Back');
   await app.press('Network Dashboard');
-  await app.see('The server could not be reached.');
+  await app.see('We could not connect to the server.');
   await app.press('OK');
   await app.see('P 1,000.00');
 });

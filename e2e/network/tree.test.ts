@@ -99,7 +99,7 @@ flow('adds a member at a vacant place', {}, async ({ app, server, member, openAn
   await app.seeField('Username', 'maria');
   await server.interceptNext({ path: 'verify_usernamev2', drop: 'request' });
   await fillAndGoOn(app, { Username: username });
-  await dismissAlert(app, 'The server could not be reached.');
+  await dismissAlert(app, 'We could not connect to the server.');
   await app.press('Next');
   await fillAndGoOn(app, registrationCodeFields(digits));
   await fillAndGoOn(app, { 'Login Password': 'Newlogin#1' });
@@ -120,7 +120,7 @@ flow('adds a member at a vacant place', {}, async ({ app, server, member, openAn
   await app.press('No');
   await server.interceptNext({ path: registration, status: 200, body: 'unreadable' });
   await app.press('Next');
-  await dismissAlert(app, 'the account may have been made');
+  await dismissAlert(app, 'the account may have been created');
   await app.pressTwice('Next');
   await app.see('Wow! You have added', 'a new network member!');
   const [, sent, ...more] = await server.requests(registration);

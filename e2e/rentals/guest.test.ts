@@ -178,7 +178,7 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await app.press('Pay Now');
   const page = await openedLink(app);
   await app.returnToForeground();
-  await dismissAlert(app, /not finished yet/);
+  await dismissAlert(app, /not complete yet/);
   await app.press('Pay Now');
   expect(await openedLink(app, 2)).toBe(page);
   // The first page sent no payment of its own when its card was registered.
@@ -194,10 +194,10 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await app.savedStore();
   await app.reload();
   await logIn();
-  await dismissAlert(app, /If you have paid on its page/);
+  await dismissAlert(app, /If you have already paid/);
   await app.open('AirBnbNavigator/History');
   await app.press(/Choice 2/);
-  await app.see('You have begun to pay for this booking.');
+  await app.see('You have already started paying for this booking.');
   await app.screenshot('begun');
   await app.press('Pay Now');
   expect((await app.openedLinks()).at(-1)).toBe(page);
@@ -212,9 +212,9 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await app.press('Pay Now');
   await expect.poll(() => server.requests(pay)).toHaveLength(3);
   await app.press('Use Another Card');
-  await app.see('Do you want to start anew?');
+  await app.see('Do you still want to use another card?');
   await app.back();
-  await app.seeNot('Do you want to start anew?');
+  await app.seeNot('Do you still want to use another card?');
   await app.press('Use Another Card');
   await app.press('Yes');
   await fillCard(app);
@@ -224,11 +224,11 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await logOut();
   await server.releaseRequests();
   await logIn();
-  await dismissAlert(app, /If you have paid on its page/);
+  await dismissAlert(app, /If you have already paid/);
   await dismissAlert(app, /Home rental, PHP 80.00: .*the payment page was not opened/);
   await app.open('AirBnbNavigator/History');
   await app.press(/Choice 2/);
-  await app.see('You have begun to pay for this booking.');
+  await app.see('You have already started paying for this booking.');
 });
 
 flow('a booking that was left leads back to the tiles', {}, async (window) => {
@@ -247,7 +247,7 @@ flow('a booking that was left leads back to the tiles', {}, async (window) => {
   await app.press('Select', 1);
   await app.press('BOOK NOW');
   await app.press('Book Now');
-  await dismissAlert(app, /still on its way/);
+  await dismissAlert(app, /still being processed/);
   await server.releaseRequests();
   await dismissAlert(app, /not paid yet/);
   await app.see('Services Offered');

@@ -57,7 +57,7 @@ flow('offers a room that a guest books', {}, async (window) => {
   await app.screenshot('add room');
   await server.interceptNext({ path: upload, drop: 'reply' });
   await app.press('Save');
-  await dismissAlert(app, /could not be reached/);
+  await dismissAlert(app, /could not connect/);
   await server.interceptNext({ path: 'add_room', drop: 'reply' });
   await app.press('Save');
   await dismissAlert(app, /registration is unknown.*"Available Rooms"/);

@@ -302,7 +302,7 @@ flow('leaves no rider without a record', {}, async ({ app, server }) => {
   await app.see('Cancel Booking');
   expect(await walletBalance(server)).toBe(9825);
   await server.interceptNext({ path: actions, drop: 'reply' });
-  await cancel(app, 'the rider may still come');
+  await cancel(app, 'your rider may still come');
   expect(await count(server, cancelRecord)).toBe(0);
   await cancel(app, 'Transaction Cancelled');
   await app.seeRoute('Home');
@@ -374,7 +374,7 @@ flow('books no second rider beside one without a record', {}, async ({ app, serv
   await app.press('Okay');
   await expect.poll(() => count(server, cancelRecord)).toBe(1);
   await app.advanceTime(180);
-  await dismissAlert(app, 'unknown whether your money comes back');
+  await dismissAlert(app, 'your refund is not confirmed');
   await server.releaseRequests();
   await dismissAlert(app, `Courier booking ${orderid}: Your courier booking was cancelled.`);
   await app.advanceTime(4);
@@ -392,18 +392,18 @@ flow('takes no money for a rider who is called off', {}, async ({ app, server })
   await app.press('Courier');
   // A rider can be cancelled at the gateway even while our own server is down.
   await server.interceptNext({ path: history, status: 500 });
-  await cancel(app, 'unknown whether your money comes back');
+  await cancel(app, 'your refund is not confirmed');
   await app.see('Item Details');
   await server.releaseRequests();
-  await dismissAlert(app, 'nothing was paid for it');
+  await dismissAlert(app, 'You have not been charged');
   await app.back();
 
   await halfBook(app, server);
   await server.interceptNext({ path: actions, drop: 'request' });
-  await cancel(app, 'the rider may still come');
+  await cancel(app, 'your rider may still come');
   const { orderid } = (await server.requests(record))[1].fields;
   await server.runControl('rider', { orderid, status: 'active' });
-  await cancel(app, 'or he still comes');
+  await cancel(app, 'or your rider may still come');
   await app.seeRoute('Home');
   expect([await count(server, record), await count(server, cancelRecord)]).toEqual([2, 0]);
   expect(await walletBalance(server)).toBe(10_000);
@@ -417,7 +417,7 @@ flow('knows a rider whose answer came late', {}, async ({ app, server }) => {
   await app.advanceTime(180);
   await dismissAlert(app, 'a rider may have been booked');
   await server.releaseRequests();
-  await dismissAlert(app, 'A rider was booked.');
+  await dismissAlert(app, 'Your rider is booked.');
   await app.type('Transaction Password', 'Secret#1');
   await app.press('Proceed');
   await app.see('Return Home');
@@ -434,7 +434,7 @@ flow('knows a rider whose answer came late', {}, async ({ app, server }) => {
   await server.releaseRequests();
   await expect.poll(() => count(server, record)).toBe(2);
   await app.reload();
-  await dismissAlert(app, 'your rider may not be recorded yet');
+  await dismissAlert(app, 'your booking may not be complete');
   await app.press('Courier');
   await app.see('Your rider is booked');
 });
@@ -524,7 +524,7 @@ flow('gives no money back before the rider was called off', {}, async ({ app, se
   await server.runControl('courier', { courier: 'Borzo', status: 'planned' });
   await app.press('Courier History');
   await server.interceptNext({ path: actions, drop: 'request' });
-  await cancel(app, 'the rider may still come');
+  await cancel(app, 'your rider may still come');
   // The gateway sends these errors before it looks at the order, so the order is not cancelled.
   for (const [status, message] of [
     [429, 'Too Many Attempts.'],

@@ -131,7 +131,7 @@ flow('releases a held send by its code', {}, async ({ app, server }) => {
   const release = 'unhold_cebuana_send_service';
   await server.interceptNext({ path: release, drop: 'request' });
   await app.press('Verify');
-  await dismissAlert(app, 'No answer came');
+  await dismissAlert(app, 'We did not get a response');
   await server.interceptNext(refusalReply(release, 'It was released already.'));
   await app.press('Verify');
   await dismissAlert(app, 'It was released already.');
@@ -270,7 +270,7 @@ flow('asks the fee of an amendment, and shows the status cards', {}, async ({ ap
   await app.press('Select');
   await server.interceptNext({ path: 'fetch_ammendment_fee', body: { S: 1 } });
   await app.press('Amend');
-  await dismissAlert(app, 'The server named no fee for this change.');
+  await dismissAlert(app, 'We could not load the fee for this change.');
   await app.press('Amend');
   await dismissAlert(app, 'The amendment fee is PHP 15.00.');
 

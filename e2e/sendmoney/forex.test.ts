@@ -32,7 +32,7 @@ flow('lists the forex rates', {}, async ({ app, server }) => {
   await server.interceptNext({ path, body: { S: 0, M: 'The market is closed.' } });
   await app.press('Refresh');
   await expectAlert(app, 'The market is closed.');
-  await app.see('The rates could not be loaded.');
+  await app.see('We could not load the rates.');
 
   await server.interceptNext({ path, body: { S: 1, T_DATA: [] } });
   await app.press('Refresh');

@@ -234,7 +234,7 @@ flow('registers a Maya beneficiary and an ID', {}, async ({ app, server }) => {
   // After an unreadable reply the outcome is unknown.
   await server.interceptNext({ path: 'createSmartmoneyBeneficiary', status: 200, body: 'Hello' });
   await app.press('Proceed');
-  await dismissAlert(app, 'No answer came');
+  await dismissAlert(app, 'We did not get a response');
   await app.press('Proceed');
   await dismissAlert(app, 'Beneficiary Successfully Added!');
   await pick(app, 'Search Beneficiary', 'Joy');

@@ -154,7 +154,7 @@ flow('keeps the summary of a transfer that was not made', {}, async ({ app, serv
   await app.press('Back');
   await app.press('Next');
   await app.press(send);
-  await dismissAlert(app, 'still on its way');
+  await dismissAlert(app, 'still being processed');
   await server.releaseRequests();
   await app.see(/Send to CorvanePay WW\d+, PHP 1,239\.50/);
   await app.press('View Receipt');

@@ -7,5 +7,5 @@ vi.mock('expo-image-picker', () => ({
 }));
 
 test('a camera that may not save its photo names the permission', async () => {
-  await expect(getPhoto('camera')).rejects.toThrow('"Storage"');
+  await expect(getPhoto('camera')).rejects.toThrow('storage access');
 });

@@ -203,7 +203,7 @@ function Sheet<T extends Option>({
             )}
             ListEmptyComponent={
               <Txt center color="text13" style={styles.none}>
-                {search ? `Nothing found for "${search}"` : 'There is nothing to choose from.'}
+                {search ? `No results for "${search}"` : 'No options available.'}
               </Txt>
             }
           />

@@ -77,7 +77,7 @@ export function PickList<Item>({
         isSelected={(item) => item === chosen}
         onPress={setPicked}
         loading={loading}
-        empty={error ? 'The list could not be loaded.' : 'There is nothing to buy right now.'}
+        empty={error ? 'We could not load this list.' : 'Nothing is available right now.'}
         onRefresh={onRefresh}
       />
     </ScreenLayout>

@@ -35,7 +35,7 @@ export function SearchList<Item>({
         {...list}
         key={wanted}
         items={found}
-        empty={wanted ? (notFound ?? 'Nothing was found.') : list.empty}
+        empty={wanted ? (notFound ?? 'No results found.') : list.empty}
       />
     </View>
   );

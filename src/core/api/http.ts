@@ -13,7 +13,7 @@ type HttpReply = { ok: boolean; status: number; text: string };
 
 export const networkError = {
   code: 'E_NO_ANSWER',
-  message: 'The server could not be reached. Please check your connection and try again.',
+  message: 'We could not connect to the server. Please check your connection and try again.',
   mayHaveActed: '',
 };
 

@@ -81,7 +81,7 @@ async function start(member: string) {
 }
 
 const told = () => phone.alerts.splice(0);
-const onItsWay = expect.stringContaining('still on its way');
+const stillRunning = expect.stringContaining('still being processed');
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -95,7 +95,7 @@ test('one payment of a row at a time, whatever it is for, and the wallets are re
   const { run, buy, book, cancel } = await start('A');
   run(buy, { amount: 1 });
   run(book, { amount: 1 });
-  expect([await run(buy, { amount: 2 }), told()]).toEqual([{}, [onItsWay]]);
+  expect([await run(buy, { amount: 2 }), told()]).toEqual([{}, [stillRunning]]);
   run(cancel, { amount: 1 });
   run(cancel, { amount: 2 });
   expect([waiting.length, told()]).toEqual([4, []]);
@@ -113,11 +113,11 @@ test('a clock that is moved frees nothing', async () => {
   run(buy, { amount: 1 });
   vi.setSystemTime(Date.now() - 2 * hour);
   run(buy, { amount: 1 });
-  expect([waiting.length, told()]).toEqual([1, [onItsWay, onItsWay]]);
+  expect([waiting.length, told()]).toEqual([1, [stillRunning, stillRunning]]);
 
   const again = await start('A');
   again.run(again.buy, { amount: 1 });
-  expect([waiting.length, told().pop()]).toEqual([0, onItsWay]);
+  expect([waiting.length, told().pop()]).toEqual([0, stillRunning]);
   await vi.advanceTimersByTimeAsync(180_000);
   again.run(again.buy, { amount: 1 });
   expect(waiting).toHaveLength(1);
@@ -131,7 +131,7 @@ test('after three minutes it is unknown; a later reply is shown and removes the 
   const paid = pay();
   await vi.advanceTimersByTimeAsync(179_000);
   await pay();
-  expect(told()).toEqual([onItsWay]);
+  expect(told()).toEqual([stillRunning]);
   await vi.advanceTimersByTimeAsync(2000);
   expect(await paid).toEqual({ error: expect.objectContaining({ code: 'E_UNKNOWN' }) });
 
@@ -234,7 +234,7 @@ test('a restart unlocks no payment that may be pending, and only its member is t
     const again = await start('A');
     expect(told()).toEqual(texts);
     again.run(again.book, { amount: 2 });
-    expect([waiting.length, told()]).toEqual([0, [onItsWay]]);
+    expect([waiting.length, told()]).toEqual([0, [stillRunning]]);
   }
   vi.advanceTimersByTime(180_000);
   const later = await start('A');
@@ -249,7 +249,7 @@ test('an outcome that nobody has read yet is told after a restart', async () => 
   await answer({ S: 1, TN: 'T1' });
   phone.isRead = true;
   await start('A');
-  expect(told()).toEqual([expect.stringContaining('accepted under the number T1')]);
+  expect(told()).toEqual([expect.stringContaining('accepted. Transaction No. T1')]);
 });
 
 test('who was logged out over the outcome reads it after the next login', async () => {
@@ -273,7 +273,7 @@ test.each([
   const paid = run(buy, { amount: 1 });
   await logIn('A');
   await run(buy, { amount: 1 });
-  expect(told()).toEqual([onItsWay]);
+  expect(told()).toEqual([stillRunning]);
   await logIn('B');
   await answer(reply);
   expect([await paid, told()]).toEqual([{}, []]);
@@ -327,7 +327,7 @@ async function startBooking() {
 test('several requests are one payment: one lock, and one reading of the wallets', async () => {
   const { book, booked } = await startBooking();
   for (const _ of [1, 2, 3]) {
-    expect([await book(), told()]).toEqual([undefined, [onItsWay]]);
+    expect([await book(), told()]).toEqual([undefined, [stillRunning]]);
     await answer();
   }
   expect(await booked).toEqual({ reply: { code: 200 } });
@@ -374,5 +374,5 @@ test('a late refusal stands for itself, and names the payment', async () => {
   run(cancel, { amount: 7 });
   await vi.advanceTimersByTimeAsync(181_000);
   await answer({ code: 402, message: 'No funds' });
-  expect(told()).toEqual(['Order 7: It was answered with an error: No funds']);
+  expect(told()).toEqual(['Order 7: We could not complete this transaction: No funds']);
 });

@@ -75,20 +75,20 @@ type PaymentOptions = {
 const running = new Set<{ page?: string; orderId?: string; cancelIfUnsent: () => void }>();
 
 const alertStillRunning = (what = 'payment') =>
-  alert('Notice', `An earlier ${what} of this kind is still on its way.`);
+  alert(
+    'Notice',
+    `Your previous ${what} is still being processed. Please wait until it has finished.`,
+  );
 
 function messageOf(
   definition: RequestDefinition<never, unknown>,
   { reply, error }: Outcome<unknown>,
 ) {
   if (isOutcomeUnknown(error)) return errorText(error);
-  if (error) return `It was answered with an error: ${errorText(error)}`;
+  if (error) return `We could not complete this transaction: ${errorText(error)}`;
   const number = receiptNumber(reply);
-  const accepted = `It was accepted${number ? ` under the number ${number}` : ''}.`;
-  return (
-    definition.successMessage?.(reply) ||
-    `${accepted} Open "Reports" and pull the list down to see it.`
-  );
+  const accepted = `It was accepted.${number ? ` Transaction No. ${number}.` : ''}`;
+  return definition.successMessage?.(reply) || `${accepted} Refresh "Reports" to see it.`;
 }
 
 /**

@@ -19,7 +19,7 @@ const changePassword = (method: string) =>
 
 /** Once the change has been made, the old values are refused, so a blind retry would fail. */
 const unknownOutcomeMessage =
-  'No answer came, so the change may already count. Please check that before you send it again.';
+  'We did not get a response, so the change may already be in effect. Please check before you try again.';
 
 /** A reply without `ID` is an error, because the OTP could not be verified. */
 const changeEmail: Sender<Addresses, { ID: string }> = {

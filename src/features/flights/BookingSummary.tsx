@@ -69,7 +69,7 @@ function FareRules({ journey: { key } }: { journey: FlightJourney }) {
 
   async function show() {
     const reply = await send({ data: { key } });
-    if (reply) setRules(reply.data.fareRules?.[0]?.rules || 'No fare rules were given.');
+    if (reply) setRules(reply.data.fareRules?.[0]?.rules || 'No fare rules available.');
   }
 
   return (

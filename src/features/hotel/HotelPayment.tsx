@@ -42,7 +42,7 @@ export function HotelPayment({ postbooking }: { postbooking: Booking }) {
       <ScreenLayout title={title}>
         <DetailRows rows={rows} />
         <Txt role="alert" color="red" center>
-          {`Your room is booked, but its price could not be read. To pay for it, ${askDesk}`}
+          {`Your room is booked, but we could not load its price. To pay for it, ${askDesk}`}
         </Txt>
       </ScreenLayout>
     );

@@ -85,7 +85,7 @@ export function PlanPicker<Plan>(props: Props<Plan>) {
           />
         )}
         loading={page.isLoad}
-        empty={error ? 'The list could not be loaded.' : 'There is nothing to buy right now.'}
+        empty={error ? 'We could not load this list.' : 'Nothing is available right now.'}
         onRefresh={onRefresh}
       />
     </WizardPage>

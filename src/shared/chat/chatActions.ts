@@ -77,7 +77,7 @@ async function store(path: string, message: ChatMessageRecord) {
 }
 
 const unannounced =
-  'Your message was sent, but the receiver could not be notified. Open the conversation again to retry.';
+  'Your message was sent, but we could not notify the recipient. Open the conversation again to retry.';
 
 export async function sendToThread(threadId: string, message: ChatMessageRecord) {
   const path = messagePath(threadId, message.messageId);

@@ -4,7 +4,7 @@ import type { dealerBody } from './dealerBody';
 
 /** Does not say "try again": if the account was made, its username is taken. */
 export const unknownAccount =
-  'No answer came, so the account may have been made. Please try to sign in before you send this again.';
+  'We did not get a response, so the account may have been created. Please try to sign in with it before you register again.';
 
 /**
  * The registration service needs the device, but no member: `regcode` is the code that was bought.

@@ -169,7 +169,7 @@ function CoveragePage({ form, set, policy, onNext, onCancel }: CoverageProps) {
           />
         ))}
         {coverages.length === 0 ? (
-          <EmptyState empty="This policy has no coverage right now." />
+          <EmptyState empty="No coverage is available for this policy right now." />
         ) : null}
       </View>
     </WizardPage>

@@ -90,7 +90,7 @@ export function Vouchers() {
         items={vouchers}
         renderRow={row}
         loading={list.busy}
-        empty={list.error ? 'Your vouchers could not be loaded.' : 'No record found'}
+        empty={list.error ? 'We could not load your vouchers.' : 'No record found'}
         onRefresh={list.refetch}
       />
       {conversion.dialog}

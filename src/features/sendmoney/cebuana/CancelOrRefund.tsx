@@ -20,13 +20,13 @@ const ways = {
   cancel: {
     title: 'Cebuana Cancellation',
     label: 'Cancel Transaction',
-    done: 'The remittance was cancelled.',
+    done: 'Your remittance was cancelled.',
     row: requests.CebuanaCancelTransaction,
   },
   refund: {
     title: 'Cebuana Refund',
     label: 'Refund',
-    done: 'The remittance was refunded.',
+    done: 'Your remittance was refunded.',
     row: requests.CebuanaRefundTransaction,
   },
 };

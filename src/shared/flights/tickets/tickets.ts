@@ -24,7 +24,7 @@ export type IssuedTicket = {
 };
 
 /** For a status check whose reply has no message. */
-export const statusChecked = 'The status of this ticket was checked.';
+export const statusChecked = 'The status of this ticket is up to date.';
 
 export const isRoundTrip = (ticket: IssuedTicket) => ticket.return !== undefined;
 
