@@ -25,7 +25,7 @@ async function fillGuests(app: App, ...names: string[]) {
 flow('reaches the travel desk', {}, async ({ app }) => {
   await app.press('Hotel');
   await app.see(desk);
-  for (const way of ['Messenger', 'Call', 'E-mail']) await app.press(way);
+  for (const way of ['Messenger', 'Call', 'Email']) await app.press(way);
   await expect
     .poll(() => app.openedLinks())
     .toEqual(

@@ -77,7 +77,7 @@ flow('refuses messages to nobody and empty ones', ana, async ({ app, server, mem
   await app.see('You cannot send message to your regcode.');
   await app.type('Send to: Enter Regcode', `${member.regcode.toLowerCase()}-é`);
   await app.press('Send');
-  await app.see('There is no member with this regcode.');
+  await app.see('No member found with this regcode.');
   await app.press('OK');
   await app.seeField('Enter message', 'Hello');
   await app.see('You’re about to create a new conversation.');

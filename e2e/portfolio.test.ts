@@ -65,7 +65,7 @@ for (const { plan, amount, button, ...expected } of plans) {
     await app.see(requiredMessage);
     await fill(app, { Amount: '999' });
     await app.press('Compute');
-    await expectErrorAlert(app, 'The least amount');
+    await expectErrorAlert(app, 'The minimum amount');
     await app.seeNot('Earnings');
     await fill(app, { Amount: String(amount) });
     await server.interceptNext({ path: 'maturity_computation', ...refusal });

@@ -371,7 +371,7 @@ flow('buys from the MYR fund', options, async ({ app, server }) => {
   await app.type('Mobile Number', '0123456789');
   await password(app);
   await app.pressTwice('Confirm');
-  await app.see('BUY LOAD PREPAID', 'Your load is on its way.', 'MYR 76.50');
+  await app.see('BUY LOAD PREPAID', 'Your load is being sent.', 'MYR 76.50');
   const sends = { category: 'E-Loads', load_amount: '80', debited_amount: '76.50' };
   await expectBought(app, server, 'anypay_send', sends, { MYR: 4923.5 });
   await app.press('New Transaction');

@@ -139,7 +139,7 @@ flow('asks for a code once more than 2000 were loaded', {}, async ({ app, server
   await server.interceptNext({ path: total, body: { code: 200, data: 0 } });
   await fill(app);
   await app.press('Confirm');
-  await app.see('Please confirm this transaction with a one-time code.');
+  await app.see('Please confirm this transaction with an OTP.');
   await app.press('OK');
   await app.press('Confirm');
   await app.see(otpChannelQuestion);

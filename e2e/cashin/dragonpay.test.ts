@@ -101,7 +101,7 @@ flow('needs a tracking number and a page that opens', {}, async ({ app, server }
   await expect.poll(() => server.requests(fund)).toHaveLength(3);
   await app.open('ReportNavigator');
   await server.releaseRequests();
-  await dismissAlert(app, 'Cash in not paid');
+  await dismissAlert(app, 'Cash in not completed');
   await app.back();
   await app.type('Amount', '100');
   await app.type('Transaction Password', 'Secret#1');

@@ -66,7 +66,7 @@ flow('keeps a refused order for codes', { width: 360 }, async ({ app, server, me
   expect(await server.requests(check)).toEqual([]);
   await app.type('Mobile Number', '09171234567');
   await app.press('Validate');
-  await expectAlert(app, 'Upline is no member.');
+  await expectAlert(app, 'Upline not found.');
   await app.type('Upline', member.regcode);
   await server.interceptNext({ path: check, body: 'Back soon' });
   await app.press('Validate');

@@ -44,7 +44,7 @@ flow('opens a receipt and checks a status', {}, async ({ app, server }) => {
   await server.interceptNext({ path: 'domestic_update_transaction', body: { S: 1 } });
   await app.press('Check Status');
   await app.press('Okay');
-  await app.see('The status of this ticket is up to date.');
+  await app.see('We have checked the status of this ticket.');
   await app.press('Close');
   await app.press(card(charged));
   await app.press('Check Status');

@@ -136,7 +136,7 @@ flow('asks before the back key signs out', {}, async ({ app }) => {
 flow('shows the announcements inside the app', {}, async ({ app }) => {
   await app.press('Announcements');
   await app.pressOnWebPage('Keep your password to yourself');
-  await app.seeOnWebPage('Nobody at Corvane');
+  await app.seeOnWebPage('We will never ask');
   await app.pressOnWebPage('Call us');
   expect(await app.openedLinks()).toEqual([]);
   await app.press('Back');

@@ -135,7 +135,7 @@ flow('reaches both help desks', {}, async ({ app }) => {
   await app.press('Search services');
   await app.press('Need Help?');
   await app.press('MWKS');
-  await app.press('E-mail');
+  await app.press('Email');
   expect(await app.openedLinks()).toEqual([
     'fb-messenger://user-thread/100000000000001',
     'mailto:travel@support.example?subject=Manual%20Booking',

@@ -41,7 +41,7 @@ flow('opens a receipt and confirms a booking', {}, async ({ app, server }) => {
   await app.see('Are you sure you want to confirm this booking?');
   await server.interceptNext({ path: 'intl_update_transaction', body: { S: 1 } });
   await app.press('Okay');
-  await app.see('The status of this ticket is up to date.');
+  await app.see('We have checked the status of this ticket.');
   await app.press('Close');
   await app.press('Check Status');
   await app.press(card(charged));

@@ -157,7 +157,7 @@ flow('opens a dealer account', loggedOut, async (window) => {
   await app.see(/Resend code \(\d+\)/);
   await app.type('Code', '123456');
   await app.press('Verify');
-  await app.see('E-mail address verified');
+  await app.see('Email address verified');
   await app.type('Mobile Number', '917123456');
   await app.press('Send code');
   await app.see('Invalid mobile number.');
@@ -168,7 +168,7 @@ flow('opens a dealer account', loggedOut, async (window) => {
   await app.press('Verify');
   await app.see('Mobile number verified');
   await app.type('Email', 'ana.cruz@mail.ph');
-  await app.seeNot('E-mail address verified');
+  await app.seeNot('Email address verified');
   await app.press('Continue');
 
   await app.see('Review details', 'Mrs Go', 'Left');

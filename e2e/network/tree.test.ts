@@ -109,7 +109,7 @@ flow('adds a member at a vacant place', {}, async ({ app, server, member, openAn
   await app.seeField('Placement', regcode);
   await app.seeField('Position', 'Right');
   await fillAndGoOn(app, { 'Direct Referral': regcode, 'Sponsor for Unilevel': 'X404' });
-  await dismissAlert(app, 'X404 is no member.');
+  await dismissAlert(app, 'X404 is not a member.');
   await app.seeField('Direct Referral', regcode);
   await fillAndGoOn(app, { 'Sponsor for Unilevel': regcode });
   await app.choose('Security Question', 'When is your wedding anniversary?');

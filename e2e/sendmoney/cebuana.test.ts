@@ -161,7 +161,7 @@ flow('releases a held send later, from the hub', {}, async ({ app, server }) => 
   await app.see(requiredMessage);
   await app.type('Transaction Number', 'CV0');
   await app.press('Send OTP');
-  await dismissAlert(app, 'No held transaction has this number.');
+  await dismissAlert(app, 'We could not find a transaction on hold with this number.');
   await app.seeField('Transaction Number', 'CV0');
   await app.type('Transaction Number', (await server.member()).report[0].trackingNumber);
   await app.press('Send OTP');

@@ -67,7 +67,7 @@ flow('credits a bank account, past its refusals', {}, async ({ app, server }) =>
   await app.see('Invalid. Please input a valid amount.');
   await fill(app, { ...transfer, 'Account Number': '12' });
   await confirmWithOtp(app, 'Next');
-  await dismissAlert(app, 'An account number has 6 to 16 digits.');
+  await dismissAlert(app, 'The account number must have 6 to 16 digits.');
   await app.type('Account Number', '0012345678');
   await confirmWithOtp(app, 'Next');
   await app.see('PHP 750.25', 'Php 25.00', 'Php 5.00', 'PHP 770.25');

@@ -79,7 +79,7 @@ flow('sends by Western Union and follows the send', {}, async ({ app, server }) 
   await app.press('Proceed');
   await app.seeTimes(requiredMessage, 3);
   await fillDetails(app, '60000');
-  await dismissAlert(app, 'Western Union takes at most PHP 50,000.00.');
+  await dismissAlert(app, 'The maximum amount for Western Union is PHP 50,000.00.');
   await app.type('Amount', '1250.40');
   await app.press('Proceed');
 

@@ -56,7 +56,7 @@ export function takeFault(names: string[], path: string): Partial<Fault> {
   return fault;
 }
 
-const errorPage = '<html><body><h1>The server is being looked after</h1></body></html>';
+const errorPage = '<html><body><h1>The server is under maintenance</h1></body></html>';
 
 export function faultReply({ status = 200, body }: Partial<Fault>): Reply {
   if (body === undefined) return { status, type: 'text/html', body: errorPage };

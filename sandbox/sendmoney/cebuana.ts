@@ -85,7 +85,7 @@ const price = {
 
 const sendOnHold = (member: Member, trackno: string) =>
   booksOf(member).sends.find(({ TN, state }) => TN === trackno && state === 'held') ??
-  refuse('No held transaction has this number.');
+  refuse('We could not find a transaction on hold with this number.');
 
 const pastSend = (member: Member, number: string) =>
   booksOf(member).sends.find(({ RF, state }) => RF === number && state !== 'held') ??
@@ -98,7 +98,7 @@ const codeRoutes = (family: string, ip: (value: unknown) => unknown) => [
     { sign: 'session', schema: { trackno: text, ip } },
     ({ member, body }) => {
       sendOnHold(member, body.trackno);
-      return { M: 'The code was sent.' };
+      return { M: 'We have sent the code.' };
     },
   ),
   action(

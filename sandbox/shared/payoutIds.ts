@@ -164,7 +164,7 @@ export default [
       const paper = { type: body.idtype, number: body.idnumber, expiry };
       const id = registerId(member, body, paper, flow);
       return {
-        M: flow.waits ? 'The ID awaits approval.' : 'The ID is registered.',
+        M: flow.waits ? 'The ID is waiting for approval.' : 'The ID is registered.',
         T_DATA: { id: id.id },
       };
     },

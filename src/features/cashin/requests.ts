@@ -60,7 +60,7 @@ export const failureOf = ({ response_advise, response_message = '' }: GatewayRep
 
 /** Shown to a member who left before the payment page could open. */
 export const notPaid = {
-  title: 'Cash in not paid',
+  title: 'Cash in not completed',
   message: 'You left before the payment page opened. Please start again.',
 };
 
