@@ -39,7 +39,7 @@ flow('pays through a channel', { member: { email } }, async ({ app, server }) =>
 
   // The phone closes the app while the member is on the payment page.
   await app.reload();
-  await dismissAlert(app, 'Your last payment', /If you have paid .* "Recent Transaction"/);
+  await dismissAlert(app, 'Your last payment', /If you have already paid.* "Recent Transaction"/);
   await openHub(app);
   await app.press('Recent Transaction');
   await app.see('Current Page: 1/2', String(txnid));

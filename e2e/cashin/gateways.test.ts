@@ -119,7 +119,7 @@ flow("pays after the card holder's forms", {}, async (window) => {
   await expect.poll(() => walletBalance(server)).toBe(10_250);
   // The phone closes the app while the member is on the payment page.
   await app.reload();
-  await dismissAlert(app, 'Your last payment', /PHP 250.00: If you have paid .* "Reports"/);
+  await dismissAlert(app, 'Your last payment', /PHP 250.00: If you have already paid.* "Reports"/);
   const [sent] = await server.requests('/paynamics/card');
   expect(sent?.fields).toMatchObject({ billing_zip: '1201', shipping_address1: 'Blk 2, Lot #4' });
 });

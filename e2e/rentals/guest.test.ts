@@ -84,7 +84,7 @@ flow('books two rooms and pays by card', {}, async (window) => {
   await expectAlert(app, 'Room taken');
   await server.interceptNext({ path: book, drop: 'request' });
   await app.press('Book Now');
-  await dismissAlert(app, /outcome of this booking is unknown.*"AirBNB".*"History"/);
+  await dismissAlert(app, /this booking may have gone through.*"AirBNB".*"History"/);
   await app.press('Book Now');
   await app.press('Yes');
   await app.seeRoute('CreditCard');
@@ -171,7 +171,7 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await fillCard(app);
   await server.interceptNext({ path: pay, drop: 'reply' });
   await app.press('Pay Now');
-  await dismissAlert(app, /outcome of this payment is unknown.*"AirBNB".*"History"/);
+  await dismissAlert(app, /this payment may have gone through.*"AirBNB".*"History"/);
   await server.releaseRequests();
   await expect.poll(() => app.isEnabled('Pay Now')).toBe(true);
   await app.type('Transaction Password', 'Secret#1');
@@ -225,7 +225,7 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await server.releaseRequests();
   await logIn();
   await dismissAlert(app, /If you have already paid/);
-  await dismissAlert(app, /Home rental, PHP 80.00: .*the payment page was not opened/);
+  await dismissAlert(app, /Home rental, PHP 80.00: .*before the payment page opened/);
   await app.open('AirBnbNavigator/History');
   await app.press(/Choice 2/);
   await app.see('You have already started paying for this booking.');

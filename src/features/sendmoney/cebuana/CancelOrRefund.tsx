@@ -20,13 +20,13 @@ const ways = {
   cancel: {
     title: 'Cebuana Cancellation',
     label: 'Cancel Transaction',
-    done: 'Your remittance was cancelled.',
+    done: 'The remittance was cancelled.',
     row: requests.CebuanaCancelTransaction,
   },
   refund: {
     title: 'Cebuana Refund',
     label: 'Refund',
-    done: 'Your remittance was refunded.',
+    done: 'The remittance was refunded.',
     row: requests.CebuanaRefundTransaction,
   },
 };

@@ -56,7 +56,7 @@ export function CheckReference() {
       resend={requests.CheckReferenceResend}
       release={requests.CheckReferenceVerify}
       end={({ M }) => {
-        const text = messageOr(M, 'Your remittance was released.');
+        const text = messageOr(M, 'The remittance was released.');
         return stayOnPage({ title: 'Information', message: text }, () => setMessage(text));
       }}
       leave={{ onPress: goBack }}
