@@ -173,7 +173,7 @@ flow('releases a held send later, from the hub', {}, async ({ app, server }) => 
   await dismissAlert(app, 'Invalid verification code.');
   await app.type('Code', '123456');
   await app.press('Verify');
-  await app.see('Released under the reference number CEB000001.');
+  await app.see('The transaction was released. Reference No. CEB000001.');
   await app.press('Dismiss');
   await app.seeField('Transaction Number', '');
   await app.seeField('Code', '');

@@ -77,7 +77,7 @@ export default [
       ];
       for (const [id, kind] of kinds) {
         const { idtype, is_expired } = idOf(member, personOf(sender), id);
-        if (idtype !== kind || is_expired !== 'VALID') refuse(`This is no valid ${kind} ID.`);
+        if (idtype !== kind || is_expired !== 'VALID') refuse(`This is not a valid ${kind} ID.`);
       }
       remittance.wasLookedUp = true;
       count += 1;

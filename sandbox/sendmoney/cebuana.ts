@@ -109,7 +109,10 @@ const codeRoutes = (family: string, ip: (value: unknown) => unknown) => [
       if (body.vcode !== testOtp) refuse('Invalid verification code.');
       send.state = 'sent';
       const { RF } = send;
-      return { RF, M: family === later ? `Released under the reference number ${RF}.` : sentText };
+      return {
+        RF,
+        M: family === later ? `The transaction was released. Reference No. ${RF}.` : sentText,
+      };
     },
   ),
 ];

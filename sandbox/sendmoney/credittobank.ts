@@ -186,7 +186,7 @@ export default [
         ({ number, secbank_code, idtype }) =>
           number === body.id1 && secbank_code === body.idtype1 && idtype === body.idCategory,
       );
-      if (!isTheirs) refuse('This is no approved ID of the customer.');
+      if (!isTheirs) refuse('This ID is not an approved ID of the customer.');
       return confirm(member, body, true);
     },
   ),
