@@ -63,7 +63,7 @@ export async function finishPending(
   ended += 1;
   updatePending(pending, { locks: [], state: isShown ? 'open' : 'untold' });
   if (!isShown) return showUnreadOutcomes();
-  // The screen shows the outcome right after this function is called.
+  // The screen shows the outcome only after this call, so it can't be marked as read yet.
   await until;
   await markAsRead([pending]);
 }
