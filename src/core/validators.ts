@@ -7,7 +7,7 @@ const drop =
   (text) =>
     text.replace(unwanted, '');
 
-/** Like `drop`, but replaces a forbidden accented letter by its base letter: "José" by "Jose". */
+/** Like `drop`, but turns a forbidden accented letter into its base letter: "José" into "Jose". */
 const letters =
   (unwanted: RegExp): Filter =>
   (text) =>

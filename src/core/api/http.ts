@@ -39,8 +39,8 @@ const fieldError = (item: unknown) =>
   isRecord(item) ? joinWords(messageIn(item.param), messageIn(item.msg)) : '';
 
 /**
- * The message in a reply, except a bare "Success": these servers send it by habit. It may be a list
- * or a record of messages. A partner's message may be in the record `body` or `data`.
+ * The message in a reply, which may be a list or a record of messages. A partner's message may be
+ * in the record `body` or `data`. A bare "Success" is ignored: servers send it with errors, too.
  */
 export function messageIn(reply: unknown): string {
   if (typeof reply === 'string') return /^\s*success\W*$/i.test(reply) ? '' : reply.trim();

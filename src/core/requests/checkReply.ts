@@ -55,7 +55,7 @@ export function errorIn<Reply>(
   if (isRefusalCode(fields.code)) return fields;
   const refused = reply && refusal?.(reply);
   if (refused) return refused;
-  // Partners write their HTTP status into the body. Check it last: `refusal` finds the message.
+  // Partners write their HTTP status into the body. `refusal` runs first: it finds the message.
   const code = fields.code ?? (Number(status) >= 400 ? status : undefined);
   if (isRefusalCode(code)) return fields;
 

@@ -96,7 +96,7 @@ async function markAsRead(read: PendingPayment[]) {
 
 async function showUnreadOutcomes() {
   const member = currentRegcode();
-  // The screen that was to show the outcome has closed with its member's session.
+  // A logout has closed the screens that were to show these outcomes.
   for (const pending of payments)
     if (pending.state === 'open' && pending.locks.length === 0 && pending.member !== member)
       pending.state = 'untold';
