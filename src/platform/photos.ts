@@ -27,7 +27,7 @@ export async function shrinkPhoto(uri: string, quality = 0.5): Promise<string> {
         : full;
     return (await small.saveAsync({ compress: quality, format: SaveFormat.JPEG })).uri;
   } catch {
-    // Not an `Error`: after one, a request counts as sent.
+    // Not an `Error`, which would mean that the request may have reached the server.
     throw { message: 'Failed to process image.' };
   }
 }
@@ -58,7 +58,7 @@ export async function getPhoto(from: 'camera' | 'library'): Promise<Photo | unde
   if (!assets) return undefined;
   const [{ uri, fileName, mimeType, width }] = assets;
   const photo = { uri, name: fileName ?? 'Photo', type: mimeType ?? '' };
-  // The phone measures only files whose type it knows.
+  // Without a width, the picture is damaged. Files of an unknown type never have a width.
   if (photo.type && isJpegOrPng(photo) && !(width > 0)) throw new Error(unreadable);
   return photo;
 }

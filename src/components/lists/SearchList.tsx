@@ -30,7 +30,7 @@ export function SearchList<Item>({
       <SideBySide>
         <SearchField label={placeholder} value={search} onChangeText={setSearch} />
       </SideBySide>
-      {/* A new list for each search: a shorter list fails on rows that are measured late. */}
+      {/* A new list for each search: `FlashList` fails if removed rows report their size. */}
       <List
         {...list}
         key={wanted}

@@ -158,7 +158,7 @@ export async function sendToMember(
   ) as ChatThreadRecord[];
 
   if (shared.length === 0) {
-    // Do not start a second thread: the one that could not be read may be theirs.
+    // A thread that could not be read may belong to both members, so don't start a second one.
     if (read.failure) throw read.failure.reason;
     return createThread(sender, receiver, message);
   }

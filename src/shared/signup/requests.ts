@@ -7,7 +7,8 @@ export const unknownAccount =
   'We did not get a response, so the account may have been created. Please try to sign in with it before you register again.';
 
 /**
- * The registration service needs the device, but no member: `regcode` is the code that was bought.
+ * Sends the phone's id, but nothing of a logged-in member: `regcode` in the body is the
+ * registration code that was bought.
  */
 export const registrationAction = <Body extends object>(name: string, adds: AutoField[] = []) =>
   action<Body, unknown>(`kzr_registration_service/${name}`, {
