@@ -27,7 +27,7 @@ const unrecorded = 'The booking may not be recorded yet. Please complete it, or 
 
 type Props = {
   rider: PlacedOrder;
-  /** Shown instead once the booking is complete. */
+  /** Shown once the booking is complete. */
   children: ReactNode;
 };
 
