@@ -26,7 +26,7 @@ export function HotelPayment({ postbooking }: { postbooking: Booking }) {
     onSuccess: () => stayOnPage(booked, () => setPaid(true)),
   });
 
-  /** Leaves only the desk: a stack opened from the search has no other page to return to. */
+  /** Resets the stack to the travel desk, because a stack opened by the search for services lacks that page. */
   function leave() {
     setPaid(false);
     dispatch(CommonActions.reset({ routes: [{ name: 'Hotel' }] }));

@@ -57,9 +57,9 @@ const supplier = <Body, Result>(
 
 type PolicyQuestion = RoomSearch & { selected: RoomPackage };
 
-/** The supplier lists what is wrong with a policy request in `errors`. */
 const policy = supplier<PolicyQuestion, BookingPolicy>('Post Booking Policy', policyFields);
 
+/** The supplier lists what is wrong with a policy request in `errors`. */
 const askForPolicy = (question: PolicyQuestion) =>
   policy.send(question).catch((failure: { errors?: unknown }) => {
     throw failure.errors ? { message: errorText(failure.errors) } : failure;

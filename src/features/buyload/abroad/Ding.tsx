@@ -47,10 +47,7 @@ export function Provider({ flag, provider, number, countryName, email }: Receive
   );
 }
 
-/**
- * A plan needs both amounts: the fund pays `SendValue`, and the total shown is made of
- * `ReceiveValue`.
- */
+/** A plan needs both amounts: the fund pays `SendValue`, and the total is computed from `ReceiveValue`. */
 const soldFor = ({ Maximum }: DingPlan) =>
   isPositiveAmount(Maximum?.SendValue) ? Maximum?.ReceiveValue : undefined;
 

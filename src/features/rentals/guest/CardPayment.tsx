@@ -37,7 +37,7 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
   const form = useForm(fields, {}, { clearErrors: 'none' });
   const [cardPayment, setCardPayment] = useCardPayment(transaction_no);
 
-  /** Closes this booking's other pages: it can be paid from the summary and from the history. */
+  /** Closes this booking's other pages, because a booking can be paid from the summary and the history. */
   function closeOthers() {
     dispatch((state) =>
       keepRoutes(state, ({ key, params }) => {
@@ -52,8 +52,7 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
     if (['PENDING', 'REQUIRES_ACTION'].includes(status)) {
       return void alert('Notice', 'Your payment is not complete yet. Press "Pay Now" to continue.');
     }
-    // Only a failure allows a new payment: after any other end, the first may still turn out as
-    // paid.
+    // Only a failure makes a new payment safe: with any other status, the first may still succeed.
     if (status === 'FAILED') setCardPayment(undefined);
     return 'Payment Failed!';
   }
