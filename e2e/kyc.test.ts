@@ -268,7 +268,7 @@ flow(
     await app.see('ID INFORMATION');
     const [, upload] = await server.requests('/src/upload');
     expect(Object.keys(upload?.fields ?? {})).toEqual(['image']);
-    // The copy that was sent is gone, so a logout can't miss it.
+    // The app deletes its copy after the upload, so that no ID photo outlives a logout.
     expect(String(await app.files())).not.toContain('ImageManipulator');
 
     await app.open('KYCNavigator/FaceScanSuccess');

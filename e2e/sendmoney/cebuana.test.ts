@@ -252,7 +252,7 @@ flow('registers a Cebuana sender and a beneficiary', {}, async ({ app, server })
   await app.screenshot('beneficiaries');
 });
 
-flow('shows the fee of an amendment and the status of a send', {}, async ({ app, server }) => {
+flow('shows the fee of an amendment and the status cards', {}, async ({ app, server }) => {
   await app.open('SendMoneyNavigator/CebuanaClientList');
   await pay(app, '100');
   await app.press('Tap here to return home');
