@@ -26,7 +26,7 @@ type Rules = Signing & { isPublic: boolean };
 export type Service = {
   /** Fields that any request may have besides those of its schema. */
   commonFields: string[];
-  /** Members write the texts themselves, so even "undefined" is accepted. */
+  /** For texts that members write themselves, which may even be "undefined". */
   allowsAnyText?: boolean;
   /** Returns the member who sent the request, and refuses callers who can't prove who they are. */
   authenticate: (request: Request, rules: Rules) => Member | undefined;
