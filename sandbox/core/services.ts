@@ -22,7 +22,7 @@ export type Signing = {
 
 type Rules = Signing & { isPublic: boolean };
 
-/** How a service authenticates its callers and words its replies. */
+/** How a service authenticates its callers and formats its replies. */
 export type Service = {
   /** Fields that any request may have besides those of its schema. */
   commonFields: string[];
