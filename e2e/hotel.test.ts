@@ -22,7 +22,7 @@ async function fillGuests(app: App, ...names: string[]) {
   await app.type('Contact Number', '09171234567');
 }
 
-flow('reaches the travel desk', {}, async ({ app }) => {
+flow('shows how to reach the travel desk', {}, async ({ app }) => {
   await app.press('Hotel');
   await app.see(desk);
   for (const way of ['Messenger', 'Call', 'Email']) await app.press(way);
@@ -35,7 +35,7 @@ flow('reaches the travel desk', {}, async ({ app }) => {
     );
 });
 
-flow('books a partner hotel once, though its record is refused', {}, async ({ app, server }) => {
+flow('books a partner hotel once even if its record is refused', {}, async ({ app, server }) => {
   await openFromSearch(app, 'Partner hotels');
   await app.see('rndm Hotel', '3.2');
   await app.press('Search availability');
@@ -104,7 +104,7 @@ flow('books a partner hotel once, though its record is refused', {}, async ({ ap
   await app.see('Hotel Transactions', 'SUCCESS', 'PHP 1184.5');
 });
 
-flow('tells refusals and lost answers, and approves later', {}, async ({ app, server }) => {
+flow('shows refused and unknown bookings, and approves one later', {}, async ({ app, server }) => {
   await app.open('HotelNavigator/HotelBooking');
   await app.press(/rndm Hotel/);
   await pickStay(app);
@@ -169,7 +169,7 @@ flow('tells refusals and lost answers, and approves later', {}, async ({ app, se
   await app.see('No records found.');
 });
 
-flow('books one room, though its summary was left', {}, async ({ app, server }) => {
+flow('books a room once after the member left the summary', {}, async ({ app, server }) => {
   await app.open('HotelNavigator/HotelBooking');
   await app.press(/rndm Hotel/);
   await pickStay(app);

@@ -169,7 +169,7 @@ flow('books two rooms, follows the booking and cancels it', abroad, async ({ app
   await app.see('Track C');
 });
 
-flow('tells every refusal at a hotel without pictures', {}, async ({ app, server }) => {
+flow('shows every refusal of a booking', {}, async ({ app, server }) => {
   await openHotel(app, /^Ridge View/);
   await app.see('No Image');
   await app.seeOnWebPage('Quiet hours');
@@ -208,7 +208,7 @@ flow('tells every refusal at a hotel without pictures', {}, async ({ app, server
   expect(await walletBalance(server)).toBe(8765.5);
 });
 
-flow('pays for one room, though its overview was left', {}, async ({ app, server }) => {
+flow('pays for a room once after the member left the overview', {}, async ({ app, server }) => {
   await openHotel(app, /^Ridge View/);
   await app.press('Check Rooms');
   await app.press(/^Standard Queen/);
@@ -230,7 +230,7 @@ flow('pays for one room, though its overview was left', {}, async ({ app, server
   expect(await walletBalance(server)).toBe(8765.5);
 });
 
-flow('asks on under another page, and no longer once left', {}, async ({ app, server }) => {
+flow('updates the results until the member leaves the search', {}, async ({ app, server }) => {
   const polls = async () => (await server.requests('get_hotel_list')).length;
   await app.open('Hotelsv2Navigator/SearchAvailability');
   await fillSearch(app, 'Korea');
@@ -254,7 +254,7 @@ flow('asks on under another page, and no longer once left', {}, async ({ app, se
   expect(await polls()).toBe(before);
 });
 
-flow('asks no longer after a logout', {}, async ({ app, server }) => {
+flow('stops updating the results after a logout', {}, async ({ app, server }) => {
   const polls = async () => (await server.requests('get_hotel_list')).length;
   await app.open('Hotelsv2Navigator/SearchAvailability');
   await fillSearch(app);
@@ -297,7 +297,7 @@ flow('shows the way to the hotel', {}, async ({ app, server }) => {
   await dismissAlert(app, "Can't seem to find a way there!");
 });
 
-flow('opens no map without the permission', { position: false }, async ({ app }) => {
+flow('opens no map without the location permission', { position: false }, async ({ app }) => {
   await openHotel(app, /^Orchid Quay/, 'Singapore');
   await app.press('Get directions');
   await dismissAlert(app, 'Location permission denied');

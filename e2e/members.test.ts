@@ -25,7 +25,7 @@ const document = <T>(path: string, fields?: T) => callControl<T>('document', { p
 const ana = { member: { firstName: 'Ana', lastName: 'Cruz' } };
 const ben = { member: { firstName: 'Ben', lastName: 'Lim' }, width: 360 };
 
-flow('carries messages to and fro without reloading', ana, async (one) => {
+flow('shows new messages at once to both members', ana, async (one) => {
   const { app, openAnotherApp, member } = one;
   const two = await openAnotherApp(ben);
   await openChats(app);
@@ -66,7 +66,7 @@ flow('carries messages to and fro without reloading', ana, async (one) => {
     .toMatchObject({ name: 'Ana Reyes Cruz', unseen_msg: 0 });
 });
 
-flow('refuses messages to nobody and empty ones', ana, async ({ app, server, member }) => {
+flow('refuses empty messages and unknown receivers', ana, async ({ app, server, member }) => {
   await app.open('MembersNavigator/NewChat');
   await app.press('Send');
   await app.see('This field is required.', 'You cannot send empty message');
@@ -84,7 +84,7 @@ flow('refuses messages to nobody and empty ones', ana, async ({ app, server, mem
   expect(await server.requests('/documents/put')).toEqual([]);
 });
 
-flow('never shows as sent what was not stored', ana, async (one) => {
+flow('never shows a message as sent before it is stored', ana, async (one) => {
   const { app, server, openAnotherApp } = one;
   const two = await openAnotherApp(ben);
   await write(one, two, 'First');
@@ -121,7 +121,7 @@ flow('never shows as sent what was not stored', ana, async (one) => {
   await expect.poll(() => document(`Thread/${thread[0]}`)).toMatchObject(summary);
 });
 
-flow('sends a message once, however often its answer stays out', ana, async (one) => {
+flow('sends a message only once after a lost reply', ana, async (one) => {
   const { app, server, openAnotherApp } = one;
   const two = await openAnotherApp(ben);
   await write(two, one, 'First');
@@ -143,7 +143,7 @@ flow('sends a message once, however often its answer stays out', ana, async (one
   await app.seeField('Enter message', '');
 });
 
-flow('writes nothing that it only remembers into a conversation', ana, async (one) => {
+flow('never overwrites a conversation with older data', ana, async (one) => {
   const { app, server, openAnotherApp } = one;
   const two = await openAnotherApp(ben);
   await write(two, one, 'First');
@@ -161,7 +161,7 @@ flow('writes nothing that it only remembers into a conversation', ana, async (on
   expect(await document(`Thread/${thread[0]}`)).toMatchObject({ last_message: 'Second', count: 1 });
 });
 
-flow('takes messages back for both, and copies', ana, async (one) => {
+flow('deletes messages for both members, and copies them', ana, async (one) => {
   const { app, openAnotherApp } = one;
   const two = await openAnotherApp(ben);
   await write(one, two, 'Wrong number', 'The right one');
@@ -228,7 +228,7 @@ flow('archives a conversation until the next message', ana, async (one) => {
   await two.app.press('Show chats');
 });
 
-flow('leaves nothing of a member who logged out', ana, async (one) => {
+flow('removes all messages from the phone at the logout', ana, async (one) => {
   const { app, server, openAnotherApp } = one;
   const two = await openAnotherApp(ben);
   await write(two, one, 'Psst');

@@ -83,7 +83,7 @@ test.each([...rows])('%s does not count an unclear reply as a success', async (_
   }
 });
 
-test('after an unknown outcome, the search finds the service where the member must look', () => {
+test('messages about an unknown outcome name services that the search finds', () => {
   const names = ['Reports', ...SearchableServices.map(({ name }) => name)];
   const firstNames = [...rows].flatMap(([row, { unknownOutcomeMessage = '' }]) => {
     const [, name] = /"(.+?)"/.exec(unknownOutcomeMessage) ?? [];

@@ -72,7 +72,7 @@ flow('pays through a channel', { member: { email } }, async ({ app, server }) =>
   await app.seeNot('Inquire');
 });
 
-flow('needs a tracking number and a page that opens', {}, async ({ app, server }) => {
+flow('stops without a tracking number or a payment page', {}, async ({ app, server }) => {
   await openHub(app);
   await server.interceptNext({ path: tracking, times: 2, body: { S: 0, M: 'No numbers left.' } });
   await app.press('Tayo Cash');
@@ -113,7 +113,7 @@ flow('needs a tracking number and a page that opens', {}, async ({ app, server }
   expect(await server.requests(tracking)).toHaveLength(5);
 });
 
-flow('asks once for page 0 of a history without pages', {}, async ({ app, server }) => {
+flow('shows a history without pages', {}, async ({ app, server }) => {
   await server.interceptNext({ path: 'fetchHistory', times: 2, body: { S: 1, total_pages: 0 } });
   await app.open('CashInNavigator/RecentTransaction');
   await app.see('Current Page: 0/0', 'There is no recent transaction.');

@@ -77,7 +77,7 @@ flow('pays from an e-wallet within two minutes', {}, async (window) => {
   expect(sent?.fields).toMatchObject({ ewalletservice: 'PYMY', mname: '', amount: '20' });
 });
 
-flow('says when the gateway has failed a payment', {}, async ({ app }) => {
+flow('shows that a payment has failed at the gateway', {}, async ({ app }) => {
   await app.open('CashInNavigator/WenzopayGateway');
   await app.type('Amount', '100001');
   await app.press('Local Card');
@@ -89,7 +89,7 @@ flow('says when the gateway has failed a payment', {}, async ({ app }) => {
   await app.seeRoute('Home');
 });
 
-flow("pays after the card holder's forms", {}, async (window) => {
+flow('pays by card after the address forms', {}, async (window) => {
   const { app, server } = window;
   await openHub(app);
   await app.press(tile('Credit/Debit Card'));

@@ -75,7 +75,7 @@ flow('orders for pickup, follows the order and buys again', {}, async ({ app, se
 });
 
 flow(
-  'orders for delivery once details and rates are there',
+  'orders for delivery after the address and the fee are known',
   { width: 360 },
   async ({ app, server }) => {
     await server.interceptNext({ path: rates, times: 2, body: { S: 0, M: 'No rates today.' } });
@@ -139,7 +139,7 @@ flow(
 );
 
 flow(
-  'pays with gift checks where they may and suffice',
+  'pays with gift checks if the product and the balance allow it',
   { width: 360 },
   async ({ app, server }) => {
     await fillCart(app, { [oil]: 1, [tea]: 2 });
@@ -225,7 +225,7 @@ flow(
 );
 
 flow(
-  'orders at present prices, and is heard of after a logout',
+  'orders at current prices and shows the outcome after a logout',
   {},
   async ({ app, server, member }) => {
     const dearer = { product_code: 'P200', product_name: coffee, price: '312.50' };
@@ -262,7 +262,7 @@ flow(
   },
 );
 
-flow('orders nothing again that was accepted while it was closed', {}, async ({ app, server }) => {
+flow('unselects products that were ordered before a restart', {}, async ({ app, server }) => {
   await fillCart(app, { [coffee]: 1 });
   await app.press(coffee);
   await pickUpAt(app, 'Makati');
@@ -277,7 +277,7 @@ flow('orders nothing again that was accepted while it was closed', {}, async ({ 
   await app.see(coffee, '0 ITEM(S)');
 });
 
-flow('is refused more than the stock', {}, async ({ app }) => {
+flow('refuses an order above the stock', {}, async ({ app }) => {
   await fillCart(app, { 'Wild Honey': 3 });
   await app.press('Wild Honey');
   await app.press('More Wild Honey');

@@ -177,7 +177,7 @@ flow('takes a product off sale and edits it', {}, async ({ app, server, member }
 });
 
 flow(
-  'holds back a product that is incomplete or refused',
+  'keeps the form of an incomplete or refused product',
   { width: 360 },
   async ({ app, server }) => {
     await app.open('CorvaneShopNavigator/NewProduct');
@@ -212,7 +212,7 @@ flow(
   },
 );
 
-flow('submits a product once, whatever is pressed meanwhile', {}, async ({ app, server }) => {
+flow('submits a product only once', {}, async ({ app, server }) => {
   await app.open('CorvaneShopNavigator/NewProduct');
   await app.attach('Choose photo');
   await app.see('Remove Image');

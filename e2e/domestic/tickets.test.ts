@@ -92,7 +92,7 @@ flow('rebooks a repriced ticket once', rich, async ({ app, server }) => {
   await app.see('Confirm Booking');
 });
 
-flow('shows a rebooking whose answer was lost', rich, async ({ app, server }) => {
+flow('shows a rebooking whose reply was lost', rich, async ({ app, server }) => {
   const repriced = (await openTickets(app, server))[6];
   await app.press(card(repriced));
   await app.press('Rebook');
@@ -105,7 +105,7 @@ flow('shows a rebooking whose answer was lost', rich, async ({ app, server }) =>
   await app.seeTimes('Rebooking is still in process.', 2);
 });
 
-flow('finds new fares for a ticket at its limit', {}, async ({ app, server }) => {
+flow('searches for new flights from a ticket', {}, async ({ app, server }) => {
   const numbers = await openTickets(app, server);
   await app.press('Cancelled');
   await app.press(card(numbers[2]));

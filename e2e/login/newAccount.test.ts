@@ -200,7 +200,7 @@ flow('opens a dealer account', loggedOut, async (window) => {
   await next.app.seeField('PIN', '123456');
 });
 
-flow('opens an account for someone whom Facebook knows', loggedOut, async (window) => {
+flow('opens an account with details from Facebook', loggedOut, async (window) => {
   const { app, server, member } = window;
 
   async function register(username: string, data: string) {
@@ -245,7 +245,7 @@ flow('opens an account for someone whom Facebook knows', loggedOut, async (windo
   await app.see('Home');
 });
 
-flow('asks dealers for their place, code and question', loggedOut, async ({ app, member }) => {
+flow('checks the code, placement and question of a dealer', loggedOut, async ({ app, member }) => {
   const { regcode } = member;
   const code = regcode.slice(1);
   await app.open('LoginScreen/Login', { step: 'RegActivation' });
@@ -269,7 +269,7 @@ flow('asks dealers for their place, code and question', loggedOut, async ({ app,
   await app.see('This field is required.');
 });
 
-flow('keeps nothing of a member who left', loggedOut, async (window) => {
+flow('keeps nothing of the previous member', loggedOut, async (window) => {
   const { app, server, member, openAnotherApp } = window;
   const next = (await openAnotherApp(loggedOut)).member;
   await app.press('Create an account');

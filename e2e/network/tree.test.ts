@@ -150,7 +150,7 @@ flow('adds a member at a vacant place', {}, async ({ app, server, member, openAn
   await logInAs(other.app, username);
 });
 
-flow('asks before it forgets a new member', { width: 360 }, async ({ app, server, member }) => {
+flow('asks before it discards a new member', { width: 360 }, async ({ app, server, member }) => {
   const vacant = `Vacant, Left of ${member.regcode}`;
   const digits = uniqueDigits();
   await app.open('NetworkNavigator/Genealogy');

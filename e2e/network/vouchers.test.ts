@@ -81,7 +81,7 @@ flow('claims a product and keeps its receipt', { width: 360 }, async ({ app, ser
   await app.seeTimes('READY FOR PICKUP', 2);
 });
 
-flow('shows what became of a voucher whose screen was left', {}, async ({ app, server }) => {
+flow('shows the outcome of a claim after the member left', {}, async ({ app, server }) => {
   await app.open('NetworkNavigator/MyVouchers');
   await app.press('Claim', 1);
   await app.see('Select a product to claim with this voucher.');

@@ -17,7 +17,7 @@ async function search(app: App, field: string, number: string) {
   await app.press('Search');
 }
 
-flow('pays out a Cebuana remittance, and proves it', {}, async ({ app, server }) => {
+flow('pays out a Cebuana remittance and shows the proof', {}, async ({ app, server }) => {
   await server.runControl('remittance', {
     service: 'cebuana',
     number: 'C77',

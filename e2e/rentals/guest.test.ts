@@ -129,7 +129,7 @@ flow('books two rooms and pays by card', {}, async (window) => {
   });
 });
 
-flow('pays later, and cannot book a taken room', {}, async (window) => {
+flow('pays for a booking later, and refuses an occupied room', {}, async (window) => {
   const { app, server, member } = window;
   const { place } = await furnish(window);
   const bookRoom = async (which: number) => {
@@ -231,7 +231,7 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await app.see('You have already started paying for this booking.');
 });
 
-flow('a booking that was left leads back to the tiles', {}, async (window) => {
+flow('returns to the services after the member left a booking', {}, async (window) => {
   const { app, server } = window;
   const { place } = await furnish(window);
   const toSummary = async () => {

@@ -54,7 +54,7 @@ async function register(app: App, first: string) {
   await app.press('Register');
 }
 
-flow('sends to a Cebuana branch, past its refusals', {}, async ({ app, server }) => {
+flow('sends to a Cebuana branch after several refusals', {}, async ({ app, server }) => {
   await app.press('Send Money');
   await app.press('Cebuana');
   await app.press('Amendment');
@@ -110,7 +110,7 @@ flow('sends to a Cebuana branch, past its refusals', {}, async ({ app, server })
   await app.seeRoute('WenzoToCebuana');
 });
 
-flow('releases a held send by its code', {}, async ({ app, server }) => {
+flow('releases a remittance on hold with its OTP', {}, async ({ app, server }) => {
   await openHub(app);
   await app.press('Cebuana Send');
   await pay(app, '5000.01');
@@ -140,7 +140,7 @@ flow('releases a held send by its code', {}, async ({ app, server }) => {
   await app.see('Remittance sent!', 'Php 5,120.01', /Tracking No\. CV\d+/);
 });
 
-flow('releases a held send later, from the hub', {}, async ({ app, server }) => {
+flow('releases a remittance on hold later, from the hub', {}, async ({ app, server }) => {
   await openHub(app);
   await app.press('Cebuana Send');
   await pay(app, '6000');
@@ -194,7 +194,7 @@ for (const [tile, button, done] of [
   ['Cancellation', 'Cancel Transaction', 'cancelled'],
   ['Cebuana Refund', 'Refund', 'refunded'],
 ])
-  flow(`has a send ${done} once`, {}, async ({ app, server }) => {
+  flow(`has a remittance ${done} only once`, {}, async ({ app, server }) => {
     await openHub(app);
     await app.press('Cebuana Send');
     await pay(app, '300.40');
@@ -252,7 +252,7 @@ flow('registers a Cebuana sender and a beneficiary', {}, async ({ app, server })
   await app.screenshot('beneficiaries');
 });
 
-flow('asks the fee of an amendment, and shows the status cards', {}, async ({ app, server }) => {
+flow('shows the fee of an amendment and the status cards', {}, async ({ app, server }) => {
   await app.open('SendMoneyNavigator/CebuanaClientList');
   await pay(app, '100');
   await app.press('Tap here to return home');

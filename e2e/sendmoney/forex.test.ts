@@ -84,7 +84,7 @@ for (const [tile, method, currency, name, tag, asksSms, left] of [
   });
 }
 
-flow('keeps a fund request that was not made', {}, async ({ app, server }) => {
+flow('keeps the form when a fund request fails', {}, async ({ app, server }) => {
   const { regcode } = await createMember({});
   await app.open('SendMoneyNavigator/SgdFund');
   await app.press('Next');

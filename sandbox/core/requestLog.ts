@@ -35,7 +35,7 @@ export type Fault = {
   name: string;
   path?: string;
   times: number;
-  /** Replies with this and does nothing else. Without a body it is a web server's error page. */
+  /** Sends this reply instead of handling the request; without a `body`, an HTML error page. */
   status?: number;
   body?: unknown;
   /** Milliseconds before the request is handled, or until the test releases it. */

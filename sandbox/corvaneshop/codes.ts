@@ -150,7 +150,7 @@ export default [
     },
   ),
 
-  // Shows the codes that the real shop sends by e-mail, with all that a registration needs.
+  // Shows the codes, PINs and tracking numbers that the real shop sends by e-mail.
   webGet('/portal/new_buycode_receipt/:trackno', { isPublic: true }, ({ params }) => {
     const codes = receipts.get(params.trackno) ?? refuse('No such receipt.', 404);
     const lines = codes.map(

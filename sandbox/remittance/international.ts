@@ -44,7 +44,7 @@ const fee = 2;
 
 type Claim = { id: number; partner: string; isOutdated: boolean };
 
-/** What the partner adds to a remittance once it was looked up. */
+/** Details that the partner adds when a remittance is looked up. */
 const claimsOf = perMember(() => new Map<PendingRemittance, Claim>());
 let lastId = 7000;
 

@@ -117,7 +117,7 @@ export default [
     },
   ),
 
-  /** The back office changes the status of open sends. Cancelled sends are refunded. */
+  /** The back office changes the status of all open remittances. Cancelled ones are refunded. */
   testControl(
     'western',
     { schema: { status: oneOf('ONGOING', 'DONE', 'CANCELLED') } },

@@ -39,7 +39,7 @@ test.each([
   ['cash_in', ['PaynamicsWallet']],
   ['international_flight', ['Courier', 'RiderServices', 'Pabili']],
   ['corvane_shop', ['CorvaneShop', 'MarketPlace']],
-])('the search leads to nothing that is closed without %s', (flag, screens) => {
+])('without %s, the search also closes its services', (flag, screens) => {
   const flags = Object.fromEntries(serviceFlags.map((name) => [name, name !== flag]));
   const closed = SearchableServices.filter((service) => !serviceAccess(service, flags));
   expect(closed.map(({ screen }) => screen)).toEqual(expect.arrayContaining(screens));
@@ -49,7 +49,7 @@ test('every tile has a picture', () => {
   expect(names(allServices.filter(({ icon }) => !Images.find(icon)))).toEqual([]);
 });
 
-test('every tile leads to a registered route, or its menu brings the action', () => {
+test('every tile opens a registered route, or its menu handles the press', () => {
   const opening = allServices.filter(({ screen }) => screen);
   expect(opening.filter(({ navigator = '' }) => !(navigator in loggedInRoutes))).toEqual([]);
   expect(names(allServices.filter(({ screen }) => !screen))).toEqual([
