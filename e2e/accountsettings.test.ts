@@ -57,7 +57,7 @@ flow('changes the transaction password', {}, async ({ app, server }) => {
   await app.type('Current Transaction Password', 'Secret#1');
   await server.interceptNext({ path: 'change_transaction_password2', drop: 'request' });
   await app.press('Next');
-  await dismissAlert(app, 'No answer came, so the change may already count.');
+  await dismissAlert(app, 'We did not get a response, so the change may already be in effect.');
   await app.press('Next');
   await app.see('Transaction password successfully changed!');
   await app.press('Close');
@@ -84,7 +84,7 @@ flow('resets a forgotten transaction password', {}, async ({ app, server, member
   await app.press('Forgot Password');
   await server.interceptNext({ path: 'forgot_transaction_password', drop: 'request' });
   await app.press('Continue');
-  await dismissAlert(app, 'The server could not be reached.');
+  await dismissAlert(app, 'We could not connect to the server.');
   await app.press('Continue');
   await app.see(`We have sent a link to ${member.email}.`);
   await app.press('Close');
@@ -130,7 +130,7 @@ flow('changes the mobile number', {}, async ({ app, server, member }) => {
   await app.type('Code', '123456');
   await server.interceptNext({ path: '/validateotp', status: 200, body: '' });
   await app.press('Submit');
-  await dismissAlert(app, 'No answer came, so the change may already count.');
+  await dismissAlert(app, 'We did not get a response, so the change may already be in effect.');
   await app.press('Submit');
   await app.see('Mobile number successfully changed!');
   await app.press('Close');
@@ -165,7 +165,7 @@ flow('changes the e-mail address', {}, async ({ app, server, member }) => {
   await app.see('Incorrect code, please try again.');
   await server.interceptNext({ path: 'kzr_login/change_email_verify', status: 503 });
   await app.press('Submit');
-  await dismissAlert(app, 'No answer came, so the change may already count.');
+  await dismissAlert(app, 'We did not get a response, so the change may already be in effect.');
 
   await server.interceptNext({ path: 'kzr_login/change_email', status: 503 });
   await app.press('Resend OTP');

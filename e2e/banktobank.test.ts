@@ -43,7 +43,7 @@ async function toSummary(app: App, amount: string, account = '1234567890') {
   await app.type('Transaction Password', 'Secret#1');
 }
 
-flow('sends over InstaPay, from the search', {}, async ({ app, server }) => {
+flow('sends money by InstaPay, opened from the search', {}, async ({ app, server }) => {
   await app.press('Search services');
   await app.type('Search services', 'bank to');
   await app.press(/^Bank to Bank/);
@@ -106,13 +106,13 @@ flow('sends over InstaPay, from the search', {}, async ({ app, server }) => {
   await app.seeNot('Transaction For Settlement');
 });
 
-flow('sends from both tiles of the hub, and follows it', {}, async ({ app, server }) => {
+flow('sends money from both tiles and shows its status', {}, async ({ app, server }) => {
   await app.press('Send Money');
   await app.press('Cash Out');
   await server.interceptNext({ path: 'transaction_history', status: 500 });
   await app.press('History');
   await expectErrorAlert(app, 'SERVER ERROR');
-  await app.see('Your transactions could not be loaded.');
+  await app.see('We could not load your transactions.');
   await app.press('Back');
   await server.interceptNext({ path: 'transaction_history', body: 'null\n' });
   await app.press('History');
@@ -150,7 +150,7 @@ flow('sends from both tiles of the hub, and follows it', {}, async ({ app, serve
   await app.seeTimes('SUCCESS', 2);
 });
 
-flow('keeps to the limits of each rail', {}, async ({ app, server }) => {
+flow('checks the minimum and maximum of a transfer', {}, async ({ app, server }) => {
   await openRails(app);
   await toSender(app);
   await toPayment(app);
@@ -177,7 +177,7 @@ flow('keeps to the limits of each rail', {}, async ({ app, server }) => {
   await app.see('Php 50,015.01');
 });
 
-flow('tells refused, unknown and rejected transfers apart', {}, async ({ app, server }) => {
+flow('distinguishes refused, rejected and unknown transfers', {}, async ({ app, server }) => {
   await openRails(app);
   await toSender(app);
   await toPayment(app);
@@ -203,7 +203,7 @@ flow('tells refused, unknown and rejected transfers apart', {}, async ({ app, se
   expect((await server.member()).wallets.Wallet).toBe(10_000);
 });
 
-flow('tells of a rejection that outlived its login', {}, async ({ app, server, member }) => {
+flow('shows a rejection that arrives after the logout', {}, async ({ app, server, member }) => {
   await openRails(app);
   await toSender(app);
   await toPayment(app);
@@ -221,7 +221,7 @@ flow('tells of a rejection that outlived its login', {}, async ({ app, server, m
   await app.see('Your last payment', 'Transaction Failed (Error Code 1234)');
 });
 
-flow('opens no registration when a search fails', {}, async ({ app, server }) => {
+flow('does not ask for a registration when a search fails', {}, async ({ app, server }) => {
   await openRails(app);
   await server.interceptNext({
     path: 'bank-list',
@@ -230,14 +230,14 @@ flow('opens no registration when a search fails', {}, async ({ app, server }) =>
   });
   await app.press('INSTAPAY');
   await dismissAlert(app, 'Closed today.');
-  await app.see('The list could not be loaded.');
+  await app.see('We could not load this list.');
   await server.interceptNext({
     path: 'bank-list',
     body: { banks: { X: { settlement_rail: { INSTAPAY: {} } } } },
   });
   await app.press('Refresh');
   for (const [fault, message] of [
-    [{ drop: 'reply' }, 'could not be reached'],
+    [{ drop: 'reply' }, 'could not connect'],
     [{ status: 502, body: '<html>Bad gateway</html>' }, 'SERVER ERROR!'],
     [{ status: 500, body: { message: 'Internal error' } }, 'Internal error'],
     [{ status: 200, body: 'ok' }, 'SERVER ERROR!'],

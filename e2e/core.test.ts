@@ -5,13 +5,13 @@ flow('starts logged out', { member: false }, async ({ app }) => {
   expect(JSON.parse((await app.savedStore()) || '{}').login?.isLoggedIn).toBeFalsy();
 });
 
-flow('opens the home of a saved session at once, also after a reload', {}, async ({ app }) => {
+flow('opens the home screen at once for a saved session', {}, async ({ app }) => {
   await app.see('Home');
   await app.reload();
   await app.see('Home');
 });
 
-flow('starts again when the saved copy is broken', { saved: '{"login":{' }, async ({ app }) => {
+flow('starts logged out with a damaged saved store', { saved: '{"login":{' }, async ({ app }) => {
   await app.see('Login');
 });
 
@@ -22,7 +22,7 @@ flow('opens any screen by its name', {}, async ({ app }) => {
   await app.see('Home');
 });
 
-flow('shows a page of its own when a screen breaks', {}, async ({ app, member }) => {
+flow('shows an error screen when a screen crashes', {}, async ({ app, member }) => {
   await app.see('Home');
   await app.open('BuyloadNavigator/BuyLoad', { title: { no: 'text' } });
   await app.see('Something went wrong');

@@ -22,10 +22,10 @@ async function fillGuests(app: App, ...names: string[]) {
   await app.type('Contact Number', '09171234567');
 }
 
-flow('reaches the travel desk', {}, async ({ app }) => {
+flow('shows how to reach the travel desk', {}, async ({ app }) => {
   await app.press('Hotel');
   await app.see(desk);
-  for (const way of ['Messenger', 'Call', 'E-mail']) await app.press(way);
+  for (const way of ['Messenger', 'Call', 'Email']) await app.press(way);
   await expect
     .poll(() => app.openedLinks())
     .toEqual(
@@ -35,7 +35,7 @@ flow('reaches the travel desk', {}, async ({ app }) => {
     );
 });
 
-flow('books a partner hotel once, though its record is refused', {}, async ({ app, server }) => {
+flow('books a partner hotel once even if its record is refused', {}, async ({ app, server }) => {
   await openFromSearch(app, 'Partner hotels');
   await app.see('rndm Hotel', '3.2');
   await app.press('Search availability');
@@ -104,7 +104,7 @@ flow('books a partner hotel once, though its record is refused', {}, async ({ ap
   await app.see('Hotel Transactions', 'SUCCESS', 'PHP 1184.5');
 });
 
-flow('tells refusals and lost answers, and approves later', {}, async ({ app, server }) => {
+flow('shows refused and unknown bookings, and approves one later', {}, async ({ app, server }) => {
   await app.open('HotelNavigator/HotelBooking');
   await app.press(/rndm Hotel/);
   await pickStay(app);
@@ -130,11 +130,11 @@ flow('tells refusals and lost answers, and approves later', {}, async ({ app, se
   await app.see('Summary');
   await server.interceptNext({ path: action, drop: 'request' });
   await app.press('Next');
-  await dismissAlert(app, /unknown whether the room was booked.*travel desk/);
+  await dismissAlert(app, /room may be booked.*travel desk/);
   await server.interceptNext({ path: '/v2-hotel/add', drop: 'reply' });
   await app.press('Next');
   await app.press('Yes');
-  await dismissAlert(app, /Your room is booked, but no answer came.*travel desk/);
+  await dismissAlert(app, /may not be in your bookings yet.*travel desk/);
   await app.press('Next');
   await app.press('Yes');
   await app.press('My Wallet');
@@ -143,7 +143,7 @@ flow('tells refusals and lost answers, and approves later', {}, async ({ app, se
   await app.press('Confirm Payment');
   await dismissAlert(
     app,
-    /unknown whether the booking was paid.*search for "Hotel".*"Partner hotel bookings"/,
+    /payment may have gone through.*search for "Hotel".*"Partner hotel bookings"/,
   );
   await app.press('Approve Later');
   await app.back();
@@ -169,7 +169,7 @@ flow('tells refusals and lost answers, and approves later', {}, async ({ app, se
   await app.see('No records found.');
 });
 
-flow('books one room, though its summary was left', {}, async ({ app, server }) => {
+flow('books a room once after the member left the summary', {}, async ({ app, server }) => {
   await app.open('HotelNavigator/HotelBooking');
   await app.press(/rndm Hotel/);
   await pickStay(app);
@@ -187,7 +187,7 @@ flow('books one room, though its summary was left', {}, async ({ app, server }) 
   await app.press('Next');
   await app.see('Summary');
   await app.press('Next');
-  await dismissAlert(app, /still on its way/);
+  await dismissAlert(app, /still being processed/);
   await server.releaseRequests();
   await app.see('Room booked', /It is not paid yet/);
   await app.press('View');

@@ -1,7 +1,7 @@
 import { expect, flow } from './core/flow';
 import { expectAlert } from './core/steps';
 
-flow('walks over the sample screens', {}, async ({ app, server }) => {
+flow('opens all sample screens', {}, async ({ app, server }) => {
   async function to(route: string, name: string | RegExp, which?: number) {
     await app.press(name, which);
     await app.seeRoute(route);

@@ -141,7 +141,7 @@ flow('books two rooms, follows the booking and cancels it', abroad, async ({ app
   const unchanged = { code: 200, data: { status: 'bkg-cf' } };
   await server.interceptNext({ path: 'post_cancel', status: 200, body: unchanged });
   await app.press('Okay');
-  await dismissAlert(app, /cancellation was not confirmed/);
+  await dismissAlert(app, /could not confirm the cancellation/);
   await app.press('Cancel Booking');
   await app.press('Okay');
   await dismissAlert(app, 'Booking cancellation success.');
@@ -169,7 +169,7 @@ flow('books two rooms, follows the booking and cancels it', abroad, async ({ app
   await app.see('Track C');
 });
 
-flow('tells every refusal at a hotel without pictures', {}, async ({ app, server }) => {
+flow('shows every refusal of a booking', {}, async ({ app, server }) => {
   await openHotel(app, /^Ridge View/);
   await app.see('No Image');
   await app.seeOnWebPage('Quiet hours');
@@ -199,7 +199,7 @@ flow('tells every refusal at a hotel without pictures', {}, async ({ app, server
   await pay(app);
   await dismissAlert(
     app,
-    /unknown whether the room was booked.*search for "Hotel".*"Hotels online".*"Bookings"/,
+    /room may be booked and paid for.*search for "Hotel".*"Hotels online".*"Bookings"/,
   );
   await app.press('Bookings');
   await app.press(/Standard Queen/);
@@ -208,7 +208,7 @@ flow('tells every refusal at a hotel without pictures', {}, async ({ app, server
   expect(await walletBalance(server)).toBe(8765.5);
 });
 
-flow('pays for one room, though its overview was left', {}, async ({ app, server }) => {
+flow('pays for a room once after the member left the overview', {}, async ({ app, server }) => {
   await openHotel(app, /^Ridge View/);
   await app.press('Check Rooms');
   await app.press(/^Standard Queen/);
@@ -223,14 +223,14 @@ flow('pays for one room, though its overview was left', {}, async ({ app, server
   await app.back();
   await app.press('Proceed');
   await pay(app);
-  await dismissAlert(app, /still on its way/);
+  await dismissAlert(app, /still being processed/);
   await server.releaseRequests();
   await dismissAlert(app, 'Booking Pending', /^Hotel booking, PHP/);
   await app.seeRoute('SearchAvailability');
   expect(await walletBalance(server)).toBe(8765.5);
 });
 
-flow('asks on under another page, and no longer once left', {}, async ({ app, server }) => {
+flow('updates the results until the member leaves the search', {}, async ({ app, server }) => {
   const polls = async () => (await server.requests('get_hotel_list')).length;
   await app.open('Hotelsv2Navigator/SearchAvailability');
   await fillSearch(app, 'Korea');
@@ -254,7 +254,7 @@ flow('asks on under another page, and no longer once left', {}, async ({ app, se
   expect(await polls()).toBe(before);
 });
 
-flow('asks no longer after a logout', {}, async ({ app, server }) => {
+flow('stops updating the results after a logout', {}, async ({ app, server }) => {
   const polls = async () => (await server.requests('get_hotel_list')).length;
   await app.open('Hotelsv2Navigator/SearchAvailability');
   await fillSearch(app);
@@ -283,7 +283,7 @@ flow('shows the way to the hotel', {}, async ({ app, server }) => {
       };
     }),
   );
-  await app.press('Show the way');
+  await app.press('Get directions');
   await app.see('latitude: 14.5547, longitude: 121.0244');
   await expect
     .poll(() => server.requests('directions/json'))
@@ -293,13 +293,13 @@ flow('shows the way to the hotel', {}, async ({ app, server }) => {
   await app.press('Back');
   await app.inBrowser(() => expect.poll(() => app.clipboard()).toBe('watch ended'));
   await server.interceptNext({ path: 'directions/json', status: 500 });
-  await app.press('Show the way');
+  await app.press('Get directions');
   await dismissAlert(app, "Can't seem to find a way there!");
 });
 
-flow('opens no map without the permission', { position: false }, async ({ app }) => {
+flow('opens no map without the location permission', { position: false }, async ({ app }) => {
   await openHotel(app, /^Orchid Quay/, 'Singapore');
-  await app.press('Show the way');
+  await app.press('Get directions');
   await dismissAlert(app, 'Location permission denied');
   await app.seeRoute('SelectedProperty');
 });

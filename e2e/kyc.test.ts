@@ -142,7 +142,7 @@ flow(
 );
 
 flow(
-  'an application says what is wrong and keeps what is right',
+  'shows what is wrong with an application and keeps the rest',
   { member: unverified },
   async ({ app, server }) => {
     await server.runControl('kyc', { status: 'REJECTED', answers });
@@ -166,7 +166,7 @@ flow(
     await app.see('This field is required.');
     await app.press('Remove Image');
     await app.attach('Choose photo', { ...gif, mimeType: 'image/png' });
-    await app.see('This file cannot be read as a picture. Please choose another one.');
+    await app.see('We could not open this picture. Please choose another one.');
     expect(await server.requests('/src/upload/v2-kyc')).toEqual([]);
 
     await app.attach('Choose photo');
@@ -221,7 +221,7 @@ flow(
   },
 );
 
-flow('a town belongs to its province', { member: unverified }, async ({ app }) => {
+flow('offers only the towns of the chosen province', { member: unverified }, async ({ app }) => {
   await app.open('KYCNavigator/AboutSelf');
   await pick(app, 'Province', 'BATANES', 2);
   await app.press('City/Municipality');
@@ -240,7 +240,7 @@ flow('a town belongs to its province', { member: unverified }, async ({ app }) =
 });
 
 flow(
-  'the cameras take the place of the uploads',
+  'takes the ID photo and the selfie with the camera',
   { member: unverified },
   async ({ app, server }) => {
     await app.open('KYCNavigator/CameraScreen');
@@ -268,7 +268,7 @@ flow(
     await app.see('ID INFORMATION');
     const [, upload] = await server.requests('/src/upload');
     expect(Object.keys(upload?.fields ?? {})).toEqual(['image']);
-    // The copy that was sent is gone, so a logout can't miss it.
+    // The app deletes its copy after the upload, so that no ID photo outlives a logout.
     expect(String(await app.files())).not.toContain('ImageManipulator');
 
     await app.open('KYCNavigator/FaceScanSuccess');
@@ -286,7 +286,7 @@ flow(
   },
 );
 
-flow('a code from an SMS confirms a change of the account', {}, async ({ app, server }) => {
+flow('confirms a change of the account with an OTP by SMS', {}, async ({ app, server }) => {
   await app.open('KYCNavigator/OTPVerification', { account_update: { address: 'Cebu' } });
   await app.see('Resend code in 60 seconds');
   await app.advanceTime(60);

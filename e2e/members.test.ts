@@ -8,7 +8,7 @@ const say = async (app: App, text: string) => {
 };
 
 const openChats = async (app: App) => {
-  await app.press('Unfold chats');
+  await app.press('Show chats');
   await app.press('Chats');
 };
 
@@ -25,7 +25,7 @@ const document = <T>(path: string, fields?: T) => callControl<T>('document', { p
 const ana = { member: { firstName: 'Ana', lastName: 'Cruz' } };
 const ben = { member: { firstName: 'Ben', lastName: 'Lim' }, width: 360 };
 
-flow('carries messages to and fro without reloading', ana, async (one) => {
+flow('shows new messages at once to both members', ana, async (one) => {
   const { app, openAnotherApp, member } = one;
   const two = await openAnotherApp(ben);
   await openChats(app);
@@ -66,7 +66,7 @@ flow('carries messages to and fro without reloading', ana, async (one) => {
     .toMatchObject({ name: 'Ana Reyes Cruz', unseen_msg: 0 });
 });
 
-flow('refuses messages to nobody and empty ones', ana, async ({ app, server, member }) => {
+flow('refuses empty messages and unknown receivers', ana, async ({ app, server, member }) => {
   await app.open('MembersNavigator/NewChat');
   await app.press('Send');
   await app.see('This field is required.', 'You cannot send empty message');
@@ -77,14 +77,14 @@ flow('refuses messages to nobody and empty ones', ana, async ({ app, server, mem
   await app.see('You cannot send message to your regcode.');
   await app.type('Send to: Enter Regcode', `${member.regcode.toLowerCase()}-é`);
   await app.press('Send');
-  await app.see('There is no member with this regcode.');
+  await app.see('No member found with this regcode.');
   await app.press('OK');
   await app.seeField('Enter message', 'Hello');
   await app.see('You’re about to create a new conversation.');
   expect(await server.requests('/documents/put')).toEqual([]);
 });
 
-flow('never shows as sent what was not stored', ana, async (one) => {
+flow('never shows a message as sent before it is stored', ana, async (one) => {
   const { app, server, openAnotherApp } = one;
   const two = await openAnotherApp(ben);
   await write(one, two, 'First');
@@ -121,7 +121,7 @@ flow('never shows as sent what was not stored', ana, async (one) => {
   await expect.poll(() => document(`Thread/${thread[0]}`)).toMatchObject(summary);
 });
 
-flow('sends a message once, however often its answer stays out', ana, async (one) => {
+flow('sends a message only once after a lost reply', ana, async (one) => {
   const { app, server, openAnotherApp } = one;
   const two = await openAnotherApp(ben);
   await write(two, one, 'First');
@@ -132,7 +132,7 @@ flow('sends a message once, however often its answer stays out', ana, async (one
   await say(app, 'Second');
   await say(app, 'Third');
   await app.advanceTime(16);
-  await app.see('The server could not be reached. Please check your connection and try again.');
+  await app.see('We could not connect to the server. Please check your connection and try again.');
   await app.press('OK');
   await app.seeField('Enter message', 'Second\nThird');
   await server.releaseRequests();
@@ -143,7 +143,7 @@ flow('sends a message once, however often its answer stays out', ana, async (one
   await app.seeField('Enter message', '');
 });
 
-flow('writes nothing that it only remembers into a conversation', ana, async (one) => {
+flow('never overwrites a conversation with older data', ana, async (one) => {
   const { app, server, openAnotherApp } = one;
   const two = await openAnotherApp(ben);
   await write(two, one, 'First');
@@ -161,7 +161,7 @@ flow('writes nothing that it only remembers into a conversation', ana, async (on
   expect(await document(`Thread/${thread[0]}`)).toMatchObject({ last_message: 'Second', count: 1 });
 });
 
-flow('takes messages back for both, and copies', ana, async (one) => {
+flow('deletes messages for both members, and copies them', ana, async (one) => {
   const { app, openAnotherApp } = one;
   const two = await openAnotherApp(ben);
   await write(one, two, 'Wrong number', 'The right one');
@@ -224,11 +224,11 @@ flow('archives a conversation until the next message', ana, async (one) => {
   await two.app.seeTimes(/^Hello\?$/, 2);
   await two.app.press('Back');
   await two.app.see('Regular Load');
-  await two.app.press('Fold chats');
-  await two.app.press('Unfold chats');
+  await two.app.press('Hide chats');
+  await two.app.press('Show chats');
 });
 
-flow('leaves nothing of a member who logged out', ana, async (one) => {
+flow('removes all messages from the phone at the logout', ana, async (one) => {
   const { app, server, openAnotherApp } = one;
   const two = await openAnotherApp(ben);
   await write(two, one, 'Psst');

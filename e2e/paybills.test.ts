@@ -139,7 +139,7 @@ flow('saves a biller and pays it again', {}, async ({ app, server, member }) => 
   await app.press('Bills');
   await app.press('Manila bay water');
   await app.press('Proceed');
-  await expectErrorAlert(app, 'The fee of this biller is not known right now.');
+  await expectErrorAlert(app, 'We could not load the fee for this biller.');
   await app.seeRoute('InputDetails');
 });
 
@@ -195,7 +195,7 @@ flow('pays the SSS', { width: 360 }, async ({ app, server }) => {
   expect(Object.keys(fields).join()).not.toContain('_ddname');
 });
 
-flow('pays Pag-IBIG although its fields do not come', {}, async ({ app, server }) => {
+flow('pays Pag-IBIG even if its fields fail to load', {}, async ({ app, server }) => {
   await server.interceptNext({
     path: '/fields/1245',
     body: { code: 500, message: 'No fields today' },
@@ -223,7 +223,7 @@ flow('pays Pag-IBIG although its fields do not come', {}, async ({ app, server }
   ]);
 });
 
-flow('sends the picture before the payment', {}, async ({ app, server }) => {
+flow('uploads the picture before the payment', {}, async ({ app, server }) => {
   await openForm(app, 'CAGELCO I');
   await fill(app, { ...account, Amount: '500' });
   await app.press('Proceed');
@@ -244,7 +244,7 @@ flow('sends the picture before the payment', {}, async ({ app, server }) => {
   expect(paid?.fields.attachFile).toContain(stored.data.url);
 });
 
-flow('keeps nothing of a payment that was refused', {}, async ({ app, server }) => {
+flow('saves no biller after a refused payment', {}, async ({ app, server }) => {
   await app.press('Bills');
   await app.press('Add Biller');
   await app.press('LUZON ELECTRIC');
@@ -275,7 +275,7 @@ flow('keeps nothing of a payment that was refused', {}, async ({ app, server }) 
   await app.see(/^Transaction No\. ?$/);
 });
 
-flow('opens a form from the search, and asks again for its fields', {}, async ({ app, server }) => {
+flow('opens a form from the search and reloads its fields', {}, async ({ app, server }) => {
   await server.interceptNext({
     path: '/fields/120',
     body: { code: 500, message: 'No fields today' },
@@ -284,10 +284,10 @@ flow('opens a form from the search, and asks again for its fields', {}, async ({
   await app.type('Search services', 'kalinga');
   await app.press('Kalinga children fund');
   await expectErrorAlert(app, 'No fields today');
-  await app.see('The form could not be loaded.');
+  await app.see('We could not load this form.');
   await app.seeNot('Proceed');
   await app.screenshot('failed');
-  await app.pullToRefresh('The form could not be loaded.');
+  await app.pullToRefresh('We could not load this form.');
   await fill(app, { ...account, Amount: '50.' });
   await pay(app);
   await app.see('PHP 50.00');
@@ -295,7 +295,7 @@ flow('opens a form from the search, and asks again for its fields', {}, async ({
   await app.see('Services Offered');
 });
 
-flow('draws only the billers in sight', { needsBrowser: 'layout' }, async ({ app, server }) => {
+flow('renders only the visible billers', { needsBrowser: 'layout' }, async ({ app, server }) => {
   const data = Array.from({ length: 2000 }, (_, place) => ({
     billerCode: place,
     billerName: `B${place}`,

@@ -54,7 +54,7 @@ const plans = [
 for (const { plan, amount, button, ...expected } of plans) {
   const method = (name: string) => `kzr_${plan.toLowerCase()}/${name}`;
 
-  flow(`pays into ${plan} and out again`, rich, async ({ app, server }) => {
+  flow(`pays into ${plan} and withdraws the money`, rich, async ({ app, server }) => {
     const sent = (name: string) => server.requests(method(name));
     await app.press('Portfolio');
     await app.see('Services Offered');
@@ -65,7 +65,7 @@ for (const { plan, amount, button, ...expected } of plans) {
     await app.see(requiredMessage);
     await fill(app, { Amount: '999' });
     await app.press('Compute');
-    await expectErrorAlert(app, 'The least amount');
+    await expectErrorAlert(app, 'The minimum amount');
     await app.seeNot('Earnings');
     await fill(app, { Amount: String(amount) });
     await server.interceptNext({ path: 'maturity_computation', ...refusal });
@@ -148,7 +148,7 @@ for (const { plan, amount, button, ...expected } of plans) {
   });
 }
 
-flow('offers no payout again that may have been made', rich, async ({ app, server }) => {
+flow('offers no second payout after an unknown outcome', rich, async ({ app, server }) => {
   const payOut = async (fault: object) => {
     await server.runControl('portfolio/mature');
     await app.press('Amount');
@@ -176,7 +176,7 @@ flow('offers no payout again that may have been made', rich, async ({ app, serve
   await app.seeRoute('Sefto');
 });
 
-flow('narrows the reports', { width: 320, now: '2025-06-30T12:00' }, async ({ app, server }) => {
+flow('filters the reports', { width: 320, now: '2025-06-30T12:00' }, async ({ app, server }) => {
   const record = (tracking_no: string, status: string, day: string) => ({
     id: tracking_no,
     tracking_no,
@@ -220,7 +220,7 @@ flow('narrows the reports', { width: 320, now: '2025-06-30T12:00' }, async ({ ap
   await app.screenshot('narrowed');
 });
 
-flow('shows the figures', {}, async ({ app, server }) => {
+flow('shows the portfolio figures', {}, async ({ app, server }) => {
   await app.press('Portfolio');
   await app.press('Dashboard');
   await app.see('Sefto Savings', 'PHP 0.00');
@@ -231,7 +231,7 @@ flow('shows the figures', {}, async ({ app, server }) => {
   await server.interceptNext({ path: '_dashboard', status: 200, body: 'Back soon' });
   await app.press('Refresh');
   await expectErrorAlert(app, 'SERVER ERROR!');
-  await app.see('Your figures could not be loaded.');
+  await app.see('We could not load your portfolio.');
   await server.interceptNext({ path: '_dashboard', status: 200, body: { Bids: null, Parts: [1] } });
   await app.press('Refresh');
   await app.see('Bids', /^0$/);

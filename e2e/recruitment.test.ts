@@ -49,7 +49,7 @@ flow('adds an account', {}, async ({ app, server, member, openAnotherApp }) => {
   await app.screenshot('user');
   await server.interceptNext({ path: 'verify_usernamev2', drop: 'request' });
   await fillAndGoOn(app, { Username: username });
-  await refused(app, 'The server could not be reached.');
+  await refused(app, 'We could not connect to the server.');
   await app.press('Continue');
   await app.see('Registration Code');
   await app.screenshot('code');
@@ -84,7 +84,7 @@ flow('adds an account', {}, async ({ app, server, member, openAnotherApp }) => {
 
   await server.interceptNext({ path: registration, status: 200, body: 'unreadable' });
   await app.press('Continue');
-  await refused(app, 'the account may have been made');
+  await refused(app, 'the account may have been created');
   await app.pressTwice('Continue');
   await app.see('Wow! Your account', 'has been created.');
   await app.screenshot('created');
@@ -139,7 +139,7 @@ flow('refuses a used code and a taken place', { width: 360 }, async ({ app, memb
   expect(await app.isSelected('Left')).toBe(true);
 });
 
-flow('keeps what was typed on the way back, and no longer', {}, async ({ app, server, member }) => {
+flow('keeps the form until the member leaves the wizard', {}, async ({ app, server, member }) => {
   const digits = uniqueDigits();
   await app.open('HomeRegistrationNavigator');
   await toPlace(app, digits);
@@ -172,7 +172,7 @@ flow('keeps what was typed on the way back, and no longer', {}, async ({ app, se
   await app.seeField('Username', '');
 });
 
-flow('tells of an account whose wizard was left', {}, async ({ app, server, member }) => {
+flow('shows the new account after the member has left', {}, async ({ app, server, member }) => {
   await app.open('HomeRegistrationNavigator');
   await toPlace(app, uniqueDigits());
   await toReview(app, member.regcode, 'Left');
@@ -194,7 +194,7 @@ const shownLink = async (app: App, end: string) => {
   return (await app.texts(link))[0];
 };
 
-flow('hands out the referral link', {}, async ({ app, server, member }) => {
+flow('shows and shares the referral link', {}, async ({ app, server, member }) => {
   await fromDrawer(app, 'Refer Friends');
   const left = await shownLink(app, '684d3');
   await app.see('Ana Reyes Santos');
@@ -220,7 +220,7 @@ flow('hands out the referral link', {}, async ({ app, server, member }) => {
   await expect.poll(() => app.downloads()).toBe(1);
 });
 
-flow('waits for a link, and keeps the last one', { width: 360 }, async ({ app, server }) => {
+flow('shows the saved link until the new one arrives', { width: 360 }, async ({ app, server }) => {
   const failures = [
     [
       { status: 400, body: { code: 400, message: 'No referral code yet.' } },

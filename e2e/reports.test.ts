@@ -37,7 +37,7 @@ flow('loads all transactions, twenty at a time', {}, async ({ app, server }) => 
   expect(asked[0]?.fields).toEqual({ skip: 0, limit: 20 });
 });
 
-flow('forgets a page that a refresh overtakes', {}, async ({ app, server, member }) => {
+flow('lists each transaction once after a refresh', {}, async ({ app, server, member }) => {
   await server.runControl('report', { rows: rows(25) });
   const path = `getReport/${member.regcode}`;
   await server.interceptNext({ path, delay: 1 });
@@ -51,13 +51,13 @@ flow('forgets a page that a refresh overtakes', {}, async ({ app, server, member
   await app.seeTimes('T25', 1);
 });
 
-flow('says once what failed, and goes on from there', {}, async ({ app, server, member }) => {
+flow('shows an error once and continues from there', {}, async ({ app, server, member }) => {
   await server.runControl('report', { rows: rows(30) });
   const path = `getReport/${member.regcode}`;
   await server.interceptNext({ path, status: 500 });
   await app.press('Reports');
   await app.press('OK');
-  await app.see('Your transactions could not be loaded.');
+  await app.see('We could not load your transactions.');
 
   await server.interceptNext({ path, delay: 1 });
   await server.interceptNext({ path, status: 500 });
@@ -68,7 +68,7 @@ flow('says once what failed, and goes on from there', {}, async ({ app, server, 
   expect(await walk(app)).toContain('T30');
 });
 
-flow('tells all about a transaction', {}, async ({ app, server }) => {
+flow('shows the details of a transaction', {}, async ({ app, server }) => {
   await server.runControl('report', {
     rows: [
       ...rows(1, { trackingNumber: 'TICKET', transType: 'ticketing', charge: 50 }),

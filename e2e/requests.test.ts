@@ -20,7 +20,7 @@ async function buy(app: App) {
 
 const newPhone = { member: { devices: [] } };
 
-flow('tells of a payment that outlived its login', newPhone, async ({ app, server, member }) => {
+flow('shows the outcome of a payment after a logout', newPhone, async ({ app, server, member }) => {
   await server.interceptNext({ path: order, delay: 'untilReleased', body: { S: 1, TI: 'CV1' } });
   await buy(app);
   await expect.poll(() => server.requests(order)).toHaveLength(1);
@@ -39,10 +39,10 @@ flow('tells of a payment that outlived its login', newPhone, async ({ app, serve
   await app.press('Verify');
   await dismissAlert(app, 'Successfully activated!');
   await app.press('Sign In');
-  await app.see('Your last payment', 'Buy load, PHP 10.00: It was accepted under the number CV1.');
+  await app.see('Your last payment', 'Buy load, PHP 10.00: It was accepted. Transaction No. CV1.');
 });
 
-flow('buys again after a left purchase has failed', {}, async ({ app, server }) => {
+flow('buys again after an earlier purchase has failed', {}, async ({ app, server }) => {
   await server.interceptNext({
     path: order,
     delay: 'untilReleased',
@@ -60,7 +60,7 @@ flow('buys again after a left purchase has failed', {}, async ({ app, server }) 
   await app.see('Buy load completed!');
 });
 
-flow('never reads "null"', {}, async ({ app, server }) => {
+flow('never shows "null"', {}, async ({ app, server }) => {
   const details = { FIRSTNAME: null, wallets: [{ name: 'Wallet', balance: 7 }] };
   await app.see('10,000.00');
   await server.interceptNext({ path: '/user/details', body: details, times: 9 });
@@ -79,7 +79,7 @@ const broken = JSON.stringify({
   home: { fund: { isLoad: false, data: { no: 'list' }, error: {} } },
 });
 
-flow('goes on without a saved reply that breaks it', { saved: broken }, async ({ app }) => {
+flow('removes a saved reply that crashes the app', { saved: broken }, async ({ app }) => {
   await app.see('Something went wrong');
   app.errors.splice(0);
   await app.press('Try Again');
@@ -98,7 +98,7 @@ async function sendDollars(app: App) {
   await app.see('Mobile Validation');
 }
 
-flow('shows a receipt without the code of another payment', checked, async ({ app, server }) => {
+flow('shows no OTP dialog of another payment over a receipt', checked, async ({ app, server }) => {
   await server.interceptNext({ path: order, delay: 'untilReleased', body: { S: 1, TI: 'CV1' } });
   await buy(app);
   await expect.poll(() => server.requests(order)).toHaveLength(1);
@@ -110,14 +110,14 @@ flow('shows a receipt without the code of another payment', checked, async ({ ap
   await app.seeNot('Mobile Validation');
 });
 
-flow('sends no money once the SMS check was cancelled', checked, async ({ app, server }) => {
+flow('sends no money after the SMS check was cancelled', checked, async ({ app, server }) => {
   await sendDollars(app);
   await app.press('Dismiss');
   await expect.poll(() => app.isEnabled('Next')).toBe(true);
   expect(await server.requests('sgd_fundrequest')).toEqual([]);
 });
 
-flow('forgets a held password with its login', {}, async ({ app, server, member }) => {
+flow('forgets the transaction password at the logout', {}, async ({ app, server, member }) => {
   const checking = { code: 200, trackingNo: 'WW1', regcode: 'F000001', charge: 0, total: 5 };
   await server.interceptNext({ path: 'WenzoToWenzo-create', body: checking });
   await app.open('SendMoneyNavigator/SendToCorvanePay');
@@ -137,7 +137,7 @@ flow('forgets a held password with its login', {}, async ({ app, server, member 
   await app.see('Please go back and enter your transaction password again.');
 });
 
-flow('lets nobody leave by the second button while it pays', {}, async ({ app, server }) => {
+flow('disables the second button during a payment', {}, async ({ app, server }) => {
   const path = 'transpass_validation';
   await server.interceptNext({ path, delay: 'untilReleased', body: { code: 200 } });
   await app.open('HotelNavigator/HotelPayment', {

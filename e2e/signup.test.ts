@@ -26,7 +26,7 @@ async function fillIn({ app }: FlowContext, username: string) {
 
 const newName = () => `lita${randomUUID().slice(0, 8)}`;
 
-flow('opens an account, proves address and number, and is home', loggedOut, async (window) => {
+flow('opens an account and verifies its e-mail and number', loggedOut, async (window) => {
   const { app, server } = window;
   await fillIn(window, newName());
   await app.seeField('Phone Number', '9171234567');
@@ -67,12 +67,12 @@ flow('opens an account, proves address and number, and is home', loggedOut, asyn
   expect(await app.savedStore()).not.toMatch(/Corvane#2|Secret#2/);
 });
 
-flow('keeps what was typed until the account is open', loggedOut, async (window) => {
+flow('keeps the form until the account is open', loggedOut, async (window) => {
   const { app, server, member } = window;
   await fillIn(window, member.username);
   await server.interceptNext({ path: '/user/register', drop: 'reply' });
   await app.press('Register');
-  await app.see('No answer came, so the account may have been made.');
+  await app.see('We did not get a response, so the account may have been created.');
   await app.press('OK');
   await app.press('Register');
   await app.see('Username already exists.');
@@ -92,7 +92,7 @@ flow('keeps what was typed until the account is open', loggedOut, async (window)
   await app.see('Login to your');
 });
 
-flow('goes on with a new account although its page was left', loggedOut, async (window) => {
+flow('continues with a new account after the page was left', loggedOut, async (window) => {
   const { app, server } = window;
   await fillIn(window, newName());
   await server.interceptNext({ path: '/user/register', delay: 'untilReleased' });
@@ -104,7 +104,7 @@ flow('goes on with a new account although its page was left', loggedOut, async (
 });
 
 flow(
-  'opens no account whose number was not proved',
+  'asks for a login before the number is verified',
   { member: { devices: [] }, saved: '' },
   async ({ app, member }) => {
     await app.type('Enter your username', member.username);

@@ -39,7 +39,7 @@ function changePassword(member: Member, field: 'password' | 'transpass', body: P
   if (body.cur_pass !== member[field]) {
     refuse(`INVALID ${field === 'password' ? 'LOGIN' : 'TRANSACTION'} PASSWORD`);
   }
-  if (body.new_pass !== body.new_pass_confirm) refuse('The new passwords differ.');
+  if (body.new_pass !== body.new_pass_confirm) refuse('The new passwords do not match.');
   if (body.new_pass.length < 8) refuse('The new password needs at least 8 characters.');
   set(member, field, body.new_pass);
 }
@@ -86,7 +86,8 @@ export default [
     ({ member, body }) => {
       if (body.cur_email !== member.email) refuse('Current email address is incorrect.');
       if (body.new_email === body.cur_email) refuse('This is already your email address.');
-      if (body.new_email !== body.new_email_confirm) refuse('The new email addresses differ.');
+      if (body.new_email !== body.new_email_confirm)
+        refuse('The new email addresses do not match.');
       return { ID: askForCode(member, 'email', body.new_email).id };
     },
   ),
@@ -101,7 +102,7 @@ export default [
     { schema: { ...numbers, confirmMobile: number, dev_id: text } },
     ({ member, body }) => {
       checkNumbers(member, body.cur_mobile, body.new_mobile);
-      if (body.new_mobile !== body.confirmMobile) refuse('The new mobile numbers differ.');
+      if (body.new_mobile !== body.confirmMobile) refuse('The new mobile numbers do not match.');
       return askForCode(member, 'mobile', atHome(body.new_mobile));
     },
   ),

@@ -221,7 +221,7 @@ export default [
     { schema: { firstname: text, lastname: text } },
     ({ member, body }) => {
       if (body.firstname !== member.firstName || body.lastname !== member.lastName)
-        refuse("The names are not the account's.");
+        refuse('The names do not match the account.');
       return booksOf(member).sender ?? refuse('Sender not found.');
     },
   ),
@@ -253,7 +253,7 @@ export default [
     },
     ({ member, body }) => {
       const books = booksOf(member);
-      if (books.sender) refuse('This sender is registered already.');
+      if (books.sender) refuse('This sender is already registered.');
       const [one, two] = ([1, 2] as const).map((place) => ({
         type: body[`idtype${place}`],
         number: body[`idno${place}`],
@@ -262,13 +262,13 @@ export default [
         image: body[`imageUrl${place}`],
       })) as [Paper, Paper];
       if (checkId(one).idtype !== 'SECONDARY') {
-        if (Object.values(two).some(Boolean)) refuse('A primary ID stands alone.');
+        if (Object.values(two).some(Boolean)) refuse('A primary ID needs no second ID.');
       } else if (
         checkId(two).idtype !== 'SECONDARY' ||
         one.type === two.type ||
         one.link === two.link
       )
-        refuse('Two different secondary IDs are needed.');
+        refuse('Please add two different secondary IDs.');
 
       const { fname, mname = null, lname, province, mobile } = body;
       books.sender = newSender({
@@ -291,7 +291,7 @@ export default [
       const { fname, mname = null, lname, suffix = null, birthdate } = body;
       const isSame = (known: Person) =>
         known.fname === fname && known.lname === lname && known.birthdate === birthdate;
-      if (receivers.some(isSame)) refuse('This receiver is registered already.');
+      if (receivers.some(isSame)) refuse('This receiver is already registered.');
       const parts = body.address_details.split(', ');
       const [addressBrgy, addressCity, province, , zipCode] = parts.splice(-5);
       receivers.push({

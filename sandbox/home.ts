@@ -13,12 +13,12 @@ const announcements = [
   {
     title: 'Pay your power and water bills here',
     date: 'June 5',
-    text: 'Forty more billers joined. Look for yours under Bills, or type its first letters into the search.',
+    text: 'We have added forty billers. Find yours under Bills, or search for its name.',
   },
   {
     title: 'Keep your password to yourself',
     date: 'May 28',
-    text: 'Nobody at Corvane will ever ask you for your password or a one-time code, neither by phone nor by message.',
+    text: 'We will never ask for your password or OTP, by phone or by message.',
   },
 ];
 

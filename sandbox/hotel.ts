@@ -73,7 +73,7 @@ supplierAction('Get Hotel List', { ...staySchema(countAsText), hotel_id_list: te
 }));
 
 supplierAction('Get Hotel Rooms', { ...staySchema(countAsText), hotel_id: text }, (search) => {
-  if (search.hotel_id === 'fail') refuse('The hotel did not answer.');
+  if (search.hotel_id === 'fail') refuse('The hotel did not respond.');
   return { search, hotels: freeHotels([search.hotel_id], search) };
 });
 
@@ -107,7 +107,8 @@ supplierAction(
   },
   ({ booking_policy_id, ...people }) => {
     const { package: offer } = policyOf(booking_policy_id);
-    if (people.room_lead_guests.length !== offer.adult_count) refuse('Each guest must be named.');
+    if (people.room_lead_guests.length !== offer.adult_count)
+      refuse('Please enter the name of each guest.');
     const [booking_id, client_reference] = [nextId('PB'), nextId('CR')];
     bookings.set(booking_id, { booking_id, client_reference, package: offer, ...people });
     const booking_details = {
@@ -120,7 +121,7 @@ supplierAction(
 
 supplierAction('Post Book', { booking_id: text }, ({ booking_id }) => {
   const booking = bookings.get(booking_id) ?? refuse('Unknown booking.');
-  if (booking.requested_at) refuse('This room is booked already.');
+  if (booking.requested_at) refuse('This room is already booked.');
   booking.requested_at = `${new Date().toISOString().slice(0, 19)}Z`;
   const total = (priceOf(booking.package) + fee) / 100;
   const value = total.toLocaleString('en-US', { minimumFractionDigits: 2 });
@@ -180,7 +181,7 @@ export default [
     { schema: { regcode: text, transpass, client_ref: text } },
     ({ member, body }) => {
       const kept = recordsOf(member).get(body.client_ref) ?? refuse('Unknown booking.');
-      if (kept.isPaid) refuse('This booking is paid already.');
+      if (kept.isPaid) refuse('This booking is already paid.');
       debit(member, { type: 'HOTEL BOOKING', amount: priceOf(kept.booking.package), charge: fee });
       kept.isPaid = true;
     },

@@ -71,7 +71,7 @@ export default [
   jsonPost('/users/kyc-create', { schema: form }, ({ member, body }) => {
     if (member.kyc.status === 'APPROVED') refuse('This account is already verified.');
     if (body.fname !== member.firstName || body.lname !== member.lastName) {
-      refuse("The names are not the account's.");
+      refuse('The names do not match the account.');
     }
     Object.assign(recordOf(member), { answers: body, remarks: '' });
     member.kyc = { status: 'PENDING', level: body.kycLevel };

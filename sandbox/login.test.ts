@@ -10,7 +10,7 @@ function ask(path: string, fields: Record<string, unknown>) {
   return JSON.parse(String(reply.body));
 }
 
-test('a code proves the phone of the member that it was sent to, once', () => {
+test('an OTP verifies the phone of its member, once', () => {
   const ana = addMember({ devices: [] });
   const ben = addMember({ devices: [] });
   const { username } = ana;
@@ -35,7 +35,7 @@ test('a code proves the phone of the member that it was sent to, once', () => {
   expect(ana.devices).toEqual(['phone']);
 });
 
-test('a new account opens its session by its own Philippine number alone', () => {
+test('a new account completes its session only with its own Philippine number', () => {
   const member = addMember({ devices: [] });
   const { regcode, mobile: mobileNumber } = member;
   const { token } = openSession(member, 'phone', false);

@@ -25,7 +25,7 @@ const account = {
 function named(by: { username?: string; mobileNumber?: string; regcode?: string }): Member {
   const member = by.username ? memberByName(by.username) : memberByCode(by.regcode);
   const fits = by.username || member?.mobile === by.mobileNumber;
-  return (fits && member) || refuse('There is no such account.');
+  return (fits && member) || refuse('Account not found.');
 }
 
 const purpose = 'phone';
@@ -63,7 +63,7 @@ export default [
       const session = sessionsOf(member).findLast((each) => !each.complete);
       if (!session) refuse('Please log in again.');
       const isKnown = member.devices === 'all' || member.devices.includes(session.device);
-      if (!isKnown) refuse('Please confirm this device with a one-time code.', 401);
+      if (!isKnown) refuse('Please confirm this device with an OTP.', 401);
       session.complete = true;
     },
   ),

@@ -22,7 +22,7 @@ export default [
   webGet('/index.php/Ref/:code/:tag', { isPublic: true }, ({ params: { code, tag } }) => {
     const member = allMembers().find((each) => codeOf(each) === code);
     const side = sides.get(tag);
-    if (!member || !side) refuse('This referral link is unknown.', 404);
+    if (!member || !side) refuse('Referral link not found.', 404);
     return portalReceipt('Join Corvane', { 'Referred by': fullName(member), Position: side });
   }),
 ];

@@ -60,9 +60,9 @@ type Place = { referrals: (string | undefined)[]; placement: string; position: S
 /** Returns the member above the new one, and refuses a position that is taken. */
 function checkPlace({ referrals, placement, position }: Place, say = refuse) {
   for (const regcode of referrals) {
-    if (regcode !== undefined && !memberByCode(regcode)) say(`${regcode} is no member.`);
+    if (regcode !== undefined && !memberByCode(regcode)) say(`${regcode} is not a member.`);
   }
-  const upline = memberByCode(placement) ?? say('Placement is no member.');
+  const upline = memberByCode(placement) ?? say('Placement not found.');
   if (networkPosition(upline)[position]) say('Placement is already taken.');
   return upline;
 }

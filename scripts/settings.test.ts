@@ -40,7 +40,7 @@ test.each([
   expect(found).toEqual(faults.map((fault) => expect.stringContaining(fault)));
 });
 
-test('for real servers the sample gives nothing, and each loss is named', () => {
+test('a build for real servers uses nothing of the sample, and names what is empty', () => {
   const { values, notes } = checkSettings(sample, { ...real, ocbcAccount: '1', bdoAcount: '1' });
   expect(values).toMatchObject({ ...real, bdoAccount: '', gateway: '', firestore: '' });
   expect(notes).toContain('nothing reads bdoAcount');

@@ -65,9 +65,8 @@ const browser = inBrowser && (findBrowser() ?? installBrowser());
 const rules = check('Rules', () => tests('rules'));
 const site = inBrowser && check('Browser app', buildSite);
 const phoneApp = onPhone && check('Phone app', buildPhoneApp);
-const whole = !isWhole
-  ? []
-  : [
+const others = isWhole
+  ? [
       check('Types', () => run('tsc', [])),
       check('Types on the phone', () => run('tsc', ['-p', 'tsconfig.phone.json'])),
       check('Lint', () => run('biome', ['check', '.'])),
@@ -76,8 +75,10 @@ const whole = !isWhole
         run('expo', ['export', '-p', 'android', '--output-dir', '.expo/android-bundle']),
       ),
       check('Android project', generateAndroidProject),
-    ];
-await Promise.all([rules, site, phoneApp, ...whole]);
+    ]
+  : // A feature's own flows may not notice that its tile is hidden.
+    [check('Tiles', () => run('vitest', ['run', '--project', 'rules', 'serviceCatalogue']))];
+await Promise.all([rules, site, phoneApp, ...others]);
 if (onPhone) await check('Flows on the phone', () => tests('phone'));
 if (inBrowser) {
   await check('Flows in the browser', () =>
@@ -85,8 +86,9 @@ if (inBrowser) {
   );
 }
 
-const builds = Number(inBrowser) + Number(onPhone);
-if (total.passed + total.failed === builds) {
+// The builds and the tiles are checked whatever the name is.
+const always = Number(inBrowser) + Number(onPhone) + 1;
+if (total.passed + total.failed === always) {
   console.log(`No tests are called ${asked.only ?? features.join(' or ')}.`);
   total.failed += 1;
 }

@@ -32,7 +32,7 @@ LogBox.ignoreLogs([
   'Non-serializable values were found in the navigation state',
 ]);
 
-/** Known from the start, so that no blank page appears between the splash and the first screen. */
+/** Without initial metrics, a blank page would appear between the splash and the first screen. */
 const metrics = initialWindowMetrics ?? {
   frame: { x: 0, y: 0, ...Dimensions.get('window') },
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
@@ -69,7 +69,7 @@ export function App() {
 
   return (
     <>
-      {/* Every page is light at its top; the phone's own choice could be white on white. */}
+      {/* Every page is light at the top, where the phone's default could be white icons. */}
       <StatusBar barStyle="dark-content" />
       {isReady ? (
         <SafeAreaProvider initialMetrics={metrics}>

@@ -18,7 +18,7 @@ vi.stubGlobal('fetch', fetched);
 createAppStore(slices, new StateStorage('test', 1000));
 beforeEach(() => fetched.mockReset());
 
-// @ts-expect-error: `import.meta.glob` is the test runner's
+// @ts-expect-error: only the test runner has `import.meta.glob`
 const modules: Record<string, Record<string, unknown>> = import.meta.glob(
   '/src/{features,shared,components}/**/*equests.ts',
   {
@@ -29,7 +29,7 @@ const modules: Record<string, Record<string, unknown>> = import.meta.glob(
 const isRow = (row: unknown): row is RequestDefinition =>
   typeof (row as RequestDefinition | undefined)?.kind === 'string';
 
-/** All requests except queries. The `Map` drops those that several modules export. */
+/** All requests except queries. The `Map` drops duplicates, which several modules export. */
 const rows = new Map(
   Object.values(modules)
     .flatMap((module) => Object.values(module))
@@ -40,7 +40,7 @@ const rows = new Map(
     .map((row) => [`${row.slice}/${row.name}`, row]),
 );
 
-/** Real properties: a copy of the proxy below keeps no others, and signing needs a password. */
+/** Passwords for signing: real properties, because a copy of the proxy below keeps no others. */
 const passwords = { transpass: '', trans_pass: '', transactionPassword: '' };
 
 /** A request body that has every field that a sender may read. */
@@ -85,7 +85,7 @@ test.each([...rows])('%s does not count an unclear reply as a success', async (_
   }
 });
 
-test('after an unknown outcome, the search finds the service where the member must look', () => {
+test('messages about an unknown outcome name services that the search finds', () => {
   const names = ['Reports', ...SearchableServices.map(({ name }) => name)];
   const firstNames = [...rows].flatMap(([row, { unknownOutcomeMessage = '' }]) => {
     const [, name] = /"(.+?)"/.exec(unknownOutcomeMessage) ?? [];

@@ -126,7 +126,7 @@ for (const [name, product] of Object.entries(products)) {
 const flags = { buy_load: true, qar_load: 1, npn_load: false };
 
 flow(
-  'offers the markets that the flags open',
+  'offers only the markets that the account may use',
   { member: { flags }, width: 320 },
   async ({ app }) => {
     await app.press('Buy Load');
@@ -140,7 +140,7 @@ flow(
         return range.getClientRects().length;
       });
       expect(lines).toBe(1);
-      const chats = page.getByRole('button', { name: 'Unfold chats' });
+      const chats = page.getByRole('button', { name: 'Show chats' });
       const icon = await chats.locator(':scope > *').boundingBox();
       expect((icon?.x ?? 320) + (icon?.width ?? 0)).toBeLessThan(320);
     });
@@ -151,7 +151,7 @@ flow(
   },
 );
 
-flow('keeps fields and plans when a voucher was not bought', options, async ({ app, server }) => {
+flow('keeps the form and the plans after a failed purchase', options, async ({ app, server }) => {
   const { plan, mobile, path } = products.Etisalat;
   async function fill() {
     await app.press(plan);
@@ -185,7 +185,7 @@ flow('keeps fields and plans when a voucher was not bought', options, async ({ a
   await app.open('BuyloadNavigator/Etisalat');
   await fill();
   await confirmWithOtp(app, 'Confirm');
-  await app.see('An earlier payment of this kind is still on its way.');
+  await app.see('Your previous payment is still being processed.');
   await app.press('OK');
   // After three minutes, the earlier payment no longer blocks a new one.
   await app.advanceTime(180);
@@ -226,10 +226,10 @@ flow('shows no plans of another market or tab', options, async ({ app, server })
   await app.press('Others');
   await app.see('The catalogue is closed.');
   await app.press('OK');
-  await app.see('The list could not be loaded.');
+  await app.see('We could not load this list.');
 });
 
-flow('buys the tapped one of two plans that read alike', options, async ({ app, server }) => {
+flow('buys the chosen one of two plans with the same text', options, async ({ app, server }) => {
   const plan = (id: number) => ({
     id: String(id),
     brand_id: '1',
@@ -289,7 +289,7 @@ flow('tops up with Ding', options, async ({ app, server }) => {
   await app.see('Search services');
 });
 
-flow('reaches the Philippines without the list of countries', {}, async ({ app, server }) => {
+flow('tops up a Philippine number without the country list', {}, async ({ app, server }) => {
   await server.interceptNext({ path: 'ding_get_countries', status: 503 });
   await server.interceptNext({ path: 'ding_get_providers', body: { S: 0, M: 'Try again later.' } });
   await app.open('BuyloadNavigator/Ding');
@@ -371,7 +371,7 @@ flow('buys from the MYR fund', options, async ({ app, server }) => {
   await app.type('Mobile Number', '0123456789');
   await password(app);
   await app.pressTwice('Confirm');
-  await app.see('BUY LOAD PREPAID', 'Your load is on its way.', 'MYR 76.50');
+  await app.see('BUY LOAD PREPAID', 'Your load is being sent.', 'MYR 76.50');
   const sends = { category: 'E-Loads', load_amount: '80', debited_amount: '76.50' };
   await expectBought(app, server, 'anypay_send', sends, { MYR: 4923.5 });
   await app.press('New Transaction');
@@ -407,7 +407,7 @@ const priceLists: [string, object, string, (amount: unknown, name: string) => ob
   ],
 ];
 
-flow('offers only what has a readable price', {}, async ({ app, server }) => {
+flow('offers only plans with a valid price', {}, async ({ app, server }) => {
   for (const [route, params, path, planOf] of priceLists) {
     const prices = [20, '20.50', '', 'ask us', null, undefined, 0];
     const plans = prices.map((price, place) => planOf(price, `Plan ${place}`));

@@ -112,7 +112,7 @@ const loaded = (amount: number) => ({
   amount,
 });
 
-flow('asks for a code once more than 2000 were loaded', {}, async ({ app, server }) => {
+flow('asks for an OTP after purchases above 2,000 in a day', {}, async ({ app, server }) => {
   await server.runControl('report', { rows: [loaded(2000)] });
   await fill(app);
   await app.press('Confirm');
@@ -139,14 +139,14 @@ flow('asks for a code once more than 2000 were loaded', {}, async ({ app, server
   await server.interceptNext({ path: total, body: { code: 200, data: 0 } });
   await fill(app);
   await app.press('Confirm');
-  await app.see('Please confirm this transaction with a one-time code.');
+  await app.see('Please confirm this transaction with an OTP.');
   await app.press('OK');
   await app.press('Confirm');
   await app.see(otpChannelQuestion);
   expect(await loadWallet(server)).toBe(9970);
 });
 
-flow('asks for a code when the total is not known', {}, async ({ app, server }) => {
+flow('asks for an OTP when the total of the day is unknown', {}, async ({ app, server }) => {
   await server.interceptNext({ path: total, delay: 'untilReleased' });
   await server.interceptNext({ path: total, status: 503 });
   await fill(app);
@@ -180,7 +180,7 @@ flow('asks for a code when the total is not known', {}, async ({ app, server }) 
 
 const unknown = 'this payment may have gone through';
 
-flow('says once why nothing was bought, and keeps what was typed', {}, async ({ app, server }) => {
+flow('shows a failure once and keeps the form', {}, async ({ app, server }) => {
   const faults: [string, Parameters<SandboxClient['interceptNext']>[0]][] = [
     [unknown, { body: '<html>Maintenance</html>' }],
     [unknown, { status: 500 }],
@@ -220,7 +220,7 @@ flow('says once why nothing was bought, and keeps what was typed', {}, async ({ 
 });
 
 flow(
-  'needs enough in the load wallet',
+  'refuses a purchase above the load wallet balance',
   { member: { wallets: { 'Load Wallet': 5 } } },
   async ({ app, server }) => {
     await fill(app);
@@ -233,7 +233,7 @@ flow(
   },
 );
 
-flow('tells how a payment ended that was left', {}, async ({ app, server }) => {
+flow('shows the outcome after the member has left the payment', {}, async ({ app, server }) => {
   await server.interceptNext({ path: order, delay: 'untilReleased' });
   await fill(app);
   await app.press('Confirm');
@@ -241,7 +241,7 @@ flow('tells how a payment ended that was left', {}, async ({ app, server }) => {
   await app.press('Back');
   await fill(app, 'SMART 20');
   await app.press('Confirm');
-  await app.see('An earlier payment of this kind is still on its way.');
+  await app.see('Your previous payment is still being processed.');
   await app.press('OK');
   expect(await server.requests(order)).toHaveLength(1);
 
@@ -321,14 +321,14 @@ flow('tells how a payment ended that was left', {}, async ({ app, server }) => {
   }
 });
 
-flow('says what is missing', {}, async ({ app, server }) => {
+flow('shows what is missing', {}, async ({ app, server }) => {
   await server.interceptNext({ path: 'RegularLoad', body: { S: 0, M: 'Closed until noon.' } });
   await app.open('BuyloadNavigator/Regular');
   await expectErrorAlert(app, 'Closed until noon.');
-  await app.see('The list could not be loaded.');
+  await app.see('We could not load this list.');
   await server.interceptNext({ path: 'RegularLoad', body: { S: 1, D: {} } });
   await app.press('Refresh');
-  await app.see('There is nothing to buy right now.');
+  await app.see('Nothing is available right now.');
   await app.press('Next');
   await app.see('Please select load');
   await app.press('OK');
@@ -354,7 +354,7 @@ flow('says what is missing', {}, async ({ app, server }) => {
   expect(await server.requests(order)).toEqual([]);
 });
 
-flow('goes on with the very card that was picked', {}, async ({ app, server }) => {
+flow('continues with the card that was picked', {}, async ({ app, server }) => {
   const card = { 'CATEGORY DESC': 'GAME CARD', plancode: 'TALA' };
   const cards = [100, 250].map((amount) => ({ ...card, productname: `Tala ${amount}`, amount }));
   await server.interceptNext({ path: 'PrepaidCards', body: { S: 1, D: cards } });

@@ -85,7 +85,7 @@ flow('pays with a JCB card', {}, async (window) => {
   await app.see('11,000.00');
 });
 
-flow('a debit card needs a code, and its payment can fail', {}, async ({ app, server }) => {
+flow('asks for an OTP for a debit card, and shows a failure', {}, async ({ app, server }) => {
   await openHub(app);
   await app.press('Debit Card');
   await app.see('Via Debit/Credit Card');
@@ -109,7 +109,7 @@ flow('a debit card needs a code, and its payment can fail', {}, async ({ app, se
   expect(await walletBalance(server)).toBe(10_000);
 });
 
-flow('pays no total but that of its own rates', {}, async ({ app, server }) => {
+flow('pays nothing before the fee is known', {}, async ({ app, server }) => {
   await server.interceptNext({ path: rates, body: { code: 400, message: 'Declined' } });
   await toSummary(app);
   await expectAlert(app, 'Declined');
@@ -144,7 +144,7 @@ flow('pays no total but that of its own rates', {}, async ({ app, server }) => {
   await app.see('Transaction Cancelled!');
 });
 
-flow('opens the payment page once its member is back', {}, async ({ app, server }) => {
+flow('opens the payment page when the member returns', {}, async ({ app, server }) => {
   await toSummary(app);
   await server.interceptNext({ path: pay, delay: 'untilReleased' });
   await app.press('Pay Now');
@@ -159,7 +159,7 @@ flow('opens the payment page once its member is back', {}, async ({ app, server 
   expect(await server.requests(status)).toEqual([]);
 });
 
-flow('asks at once about a payment without a page', {}, async ({ app, server }) => {
+flow('checks the status at once if there is no payment page', {}, async ({ app, server }) => {
   await toSummary(app);
   await server.interceptNext({ path: pay, body: { data: { id: 'pr-1' } } });
   await server.interceptNext({ path: status, body: { data: { status: 'PENDING' } } });

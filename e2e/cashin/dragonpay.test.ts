@@ -39,7 +39,7 @@ flow('pays through a channel', { member: { email } }, async ({ app, server }) =>
 
   // The phone closes the app while the member is on the payment page.
   await app.reload();
-  await dismissAlert(app, 'Your last payment', /If you have paid .* "Recent Transaction"/);
+  await dismissAlert(app, 'Your last payment', /If you have already paid.* "Recent Transaction"/);
   await openHub(app);
   await app.press('Recent Transaction');
   await app.see('Current Page: 1/2', String(txnid));
@@ -72,7 +72,7 @@ flow('pays through a channel', { member: { email } }, async ({ app, server }) =>
   await app.seeNot('Inquire');
 });
 
-flow('needs a tracking number and a page that opens', {}, async ({ app, server }) => {
+flow('stops without a tracking number or a payment page', {}, async ({ app, server }) => {
   await openHub(app);
   await server.interceptNext({ path: tracking, times: 2, body: { S: 0, M: 'No numbers left.' } });
   await app.press('Tayo Cash');
@@ -92,7 +92,7 @@ flow('needs a tracking number and a page that opens', {}, async ({ app, server }
   await server.interceptNext({ path: fund, drop: 'reply' });
   await app.press('Submit');
   await completeOtp(app);
-  await expectAlert(app, 'Nothing has been paid for it.');
+  await expectAlert(app, 'you have not paid anything.');
 
   await app.type('Transaction Password', 'Secret#1');
   await server.interceptNext({ path: fund, delay: 'untilReleased' });
@@ -101,7 +101,7 @@ flow('needs a tracking number and a page that opens', {}, async ({ app, server }
   await expect.poll(() => server.requests(fund)).toHaveLength(3);
   await app.open('ReportNavigator');
   await server.releaseRequests();
-  await dismissAlert(app, 'Cash in not paid');
+  await dismissAlert(app, 'Cash in not completed');
   await app.back();
   await app.type('Amount', '100');
   await app.type('Transaction Password', 'Secret#1');
@@ -109,11 +109,11 @@ flow('needs a tracking number and a page that opens', {}, async ({ app, server }
   await app.refuseLinks();
   await app.press('Submit');
   await completeOtp(app);
-  await app.see('The payment page did not open.', 'Open Page');
+  await app.see('We could not open the payment page.', 'Open Page');
   expect(await server.requests(tracking)).toHaveLength(5);
 });
 
-flow('asks once for page 0 of a history without pages', {}, async ({ app, server }) => {
+flow('shows a history without pages', {}, async ({ app, server }) => {
   await server.interceptNext({ path: 'fetchHistory', times: 2, body: { S: 1, total_pages: 0 } });
   await app.open('CashInNavigator/RecentTransaction');
   await app.see('Current Page: 0/0', 'There is no recent transaction.');

@@ -70,14 +70,14 @@ flow('pays from an e-wallet within two minutes', {}, async (window) => {
   await app.advanceTime(100);
   await app.seeNot('Transaction Expired');
   await app.advanceTime(21);
-  await expectAlert(app, 'A payment that you have already made will reach your wallet.');
+  await expectAlert(app, 'If you have already paid, your wallet will be credited.');
   await app.seeRoute('Home');
   expect(await walletBalance(server)).toBe(10_020);
   const [sent] = await server.requests('/paynamics/wallet');
   expect(sent?.fields).toMatchObject({ ewalletservice: 'PYMY', mname: '', amount: '20' });
 });
 
-flow('says when the gateway has failed a payment', {}, async ({ app }) => {
+flow('shows that a payment has failed at the gateway', {}, async ({ app }) => {
   await app.open('CashInNavigator/WenzopayGateway');
   await app.type('Amount', '100001');
   await app.press('Local Card');
@@ -89,7 +89,7 @@ flow('says when the gateway has failed a payment', {}, async ({ app }) => {
   await app.seeRoute('Home');
 });
 
-flow("pays after the card holder's forms", {}, async (window) => {
+flow('pays by card after the address forms', {}, async (window) => {
   const { app, server } = window;
   await openHub(app);
   await app.press(tile('Credit/Debit Card'));
@@ -119,7 +119,7 @@ flow("pays after the card holder's forms", {}, async (window) => {
   await expect.poll(() => walletBalance(server)).toBe(10_250);
   // The phone closes the app while the member is on the payment page.
   await app.reload();
-  await dismissAlert(app, 'Your last payment', /PHP 250.00: If you have paid .* "Reports"/);
+  await dismissAlert(app, 'Your last payment', /PHP 250.00: If you have already paid.* "Reports"/);
   const [sent] = await server.requests('/paynamics/card');
   expect(sent?.fields).toMatchObject({ billing_zip: '1201', shipping_address1: 'Blk 2, Lot #4' });
 });

@@ -30,7 +30,7 @@ flow('shows the methods and the channels', {}, async ({ app }) => {
 
 const flags = { cash_in: true, wenzo_reload_thru_dragonpay: true };
 
-flow('offers only what is open', { member: { flags } }, async ({ app, server }) => {
+flow('offers only the available methods', { member: { flags } }, async ({ app, server }) => {
   const DATA = [{ name: 'E-wallet' }, { name: 'Recent Transaction', isActive: true }];
   await server.interceptNext({ path: list, body: { S: 1, DATA } });
   await app.press('Cash In');
@@ -51,7 +51,7 @@ flow('offers only what is open', { member: { flags } }, async ({ app, server }) 
   await app.seeNot('Current Page');
 });
 
-flow('draws the screens that no menu opens', {}, async ({ app }) => {
+flow('shows the screens that no menu opens', {}, async ({ app }) => {
   const open = (screen: string, params?: Record<string, unknown>) =>
     app.open(`CashInNavigator/${screen}`, params);
   const deposit = { bankName: 'OCBC Bank', amount: 1500, transnumber: 'FR00000007' };

@@ -148,8 +148,8 @@ export class BrowserApp {
     });
     page.on('pageerror', (error) => this.errors.push(String(error)));
     page.on('console', (message) => {
-      // Flows check refused requests themselves. The other message comes from the mocked clock, a
-      // script that is blocked in pages shown from a text.
+      // Flows check refused requests themselves. The other message appears because the mocked clock
+      // is a script, which `srcdoc` pages block.
       const isRefusal =
         /^(Failed to load resource|Blocked script execution in 'about:srcdoc')/.test(
           message.text(),
@@ -319,7 +319,6 @@ export class BrowserApp {
     );
   }
 
-  /** The name of the current route. */
   route() {
     return this.page.evaluate(() => globalThis.corvane?.route());
   }

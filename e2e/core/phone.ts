@@ -265,8 +265,8 @@ export class PhoneApp implements App {
   }
 
   async savedStore(): Promise<string> {
-    // The store is saved within a second. Sending the app to the background would do more than
-    // that.
+    // The app saves the store within a second. Sending it to the background would be faster, but
+    // has side effects.
     await this.advanceTime(1);
     return this.phone.texts.get('corvane-key') ?? '';
   }

@@ -34,7 +34,7 @@ flow('finds a product and keeps the cart on the phone', {}, async ({ app, server
 });
 
 flow(
-  'gives a dealer his price, up to the stock',
+  'shows dealer prices and limits orders to the stock',
   { member: { userLevel: 6 }, width: 320 },
   async ({ app }) => {
     await app.open('CorvaneShopNavigator/Shop');
@@ -78,7 +78,7 @@ flow('changes and empties the cart', {}, async ({ app }) => {
 });
 
 flow(
-  'leads through the menus and shows what fails',
+  'opens the shop menus and shows a failed list',
   { member: { flags: { mlm_shop: 1 } } },
   async ({ app, server }) => {
     await app.open('CorvaneShopNavigator/CorvaneShop');
@@ -100,7 +100,7 @@ flow(
   },
 );
 
-flow('shares records out by how their state begins', {}, async ({ app, server }) => {
+flow('sorts the purchases into tabs by their status', {}, async ({ app, server }) => {
   const Cart = [{ product_code: 'P100' }, { product_code: 'P200' }];
   const Data = [
     {
@@ -130,7 +130,7 @@ flow('shares records out by how their state begins', {}, async ({ app, server })
   await app.screenshot('voucher');
 });
 
-flow('says when products are missing', {}, async ({ app, server }) => {
+flow('shows an error when products are missing', {}, async ({ app, server }) => {
   await server.interceptNext({ path: productList, body: { S: 0, M: 'The shop is closed.' } });
   await app.press('Corvane Shop');
   await expectAlert(app, 'The shop is closed.');

@@ -23,7 +23,7 @@ async function fillOrder(app: App, upline: string) {
   await app.choose('Payment Option', 'WENZO');
 }
 
-flow('buys the codes that were checked', {}, async ({ app, server, member }) => {
+flow('checks and buys registration codes', {}, async ({ app, server, member }) => {
   await openStarter(app);
   await app.see('PHP 800.00', 'PHP 650.00', 'One retailer account, with load', 'No records found.');
   await app.seeTimes(/^0$/, 2);
@@ -54,7 +54,7 @@ flow('buys the codes that were checked', {}, async ({ app, server, member }) => 
   expect(receipt.match(/CV(\d{6}), PIN 123456, tracking number OR\1/g)).toHaveLength(2);
 });
 
-flow('keeps a refused order for codes', { width: 360 }, async ({ app, server, member }) => {
+flow('keeps the form of a refused order', { width: 360 }, async ({ app, server, member }) => {
   await openStarter(app);
   await app.press('Validate');
   await app.seeTimes(/^This field is required$/, 6);
@@ -66,7 +66,7 @@ flow('keeps a refused order for codes', { width: 360 }, async ({ app, server, me
   expect(await server.requests(check)).toEqual([]);
   await app.type('Mobile Number', '09171234567');
   await app.press('Validate');
-  await expectAlert(app, 'Upline is no member.');
+  await expectAlert(app, 'Upline not found.');
   await app.type('Upline', member.regcode);
   await server.interceptNext({ path: check, body: 'Back soon' });
   await app.press('Validate');
@@ -87,7 +87,7 @@ flow('keeps a refused order for codes', { width: 360 }, async ({ app, server, me
   await app.see('Search services');
 });
 
-flow('leads back to no codes that were paid for', {}, async ({ app, server, member }) => {
+flow('never returns to a paid order for codes', {}, async ({ app, server, member }) => {
   await openStarter(app);
   await fillOrder(app, member.regcode);
   await app.press('Validate');
@@ -102,7 +102,7 @@ flow('leads back to no codes that were paid for', {}, async ({ app, server, memb
   await app.seeRoute('Packages');
 });
 
-flow('pages and searches the purchases of codes', {}, async ({ app, server }) => {
+flow('loads more purchases of codes and searches them', {}, async ({ app, server }) => {
   const T_DATA = Array.from({ length: 7 }, (_, place) => ({ trackno: `BC${place}` }));
   await server.interceptNext({ path: recent, body: { S: 1, M: '(7) records found', T_DATA } });
   await server.interceptNext({ path: old, times: 2, body: { S: 0, M: 'The archive is closed.' } });

@@ -75,7 +75,7 @@ flow('orders for pickup, follows the order and buys again', {}, async ({ app, se
 });
 
 flow(
-  'orders for delivery once details and rates are there',
+  'orders for delivery after the address and the fee are known',
   { width: 360 },
   async ({ app, server }) => {
     await server.interceptNext({ path: rates, times: 2, body: { S: 0, M: 'No rates today.' } });
@@ -116,7 +116,7 @@ flow(
     await expectAlert(app, 'No rates today.');
     await app.press('Checkout');
     await app.press('Cancel');
-    await app.press('Show the sums');
+    await app.press('Show totals');
     await app.see('PAYMENT TERM', 'PHP 120.50', 'PHP 322.00');
     await app.screenshot('sums');
     await app.press('Checkout');
@@ -139,7 +139,7 @@ flow(
 );
 
 flow(
-  'pays with gift checks where they may and suffice',
+  'pays with gift checks if the product and the balance allow it',
   { width: 360 },
   async ({ app, server }) => {
     await fillCart(app, { [oil]: 1, [tea]: 2 });
@@ -210,7 +210,7 @@ flow(
     await server.interceptNext({ path: order, delay: 'untilReleased' });
     await app.press('Checkout');
     await app.press('Place Order');
-    await app.see('Do you want to send it again?');
+    await app.see('Do you want to pay again?');
     await app.press('Yes');
     await app.press('Back');
     await app.press(`More ${coffee}`);
@@ -225,7 +225,7 @@ flow(
 );
 
 flow(
-  'orders at present prices, and is heard of after a logout',
+  'orders at current prices and shows the outcome after a logout',
   {},
   async ({ app, server, member }) => {
     const dearer = { product_code: 'P200', product_name: coffee, price: '312.50' };
@@ -238,7 +238,7 @@ flow(
     await expectAlert(app, 'SERVER ERROR!');
     await server.interceptNext({ path: productList, times: 2, body: [dearer] });
     await app.press('Checkout');
-    await expectAlert(app, `No longer for sale: ${soap}.`);
+    await expectAlert(app, `No longer available: ${soap}.`);
     await app.see('1 ITEM(S)');
     await app.press('Checkout');
     await app.see('Place Order', 'PHP 312.50');
@@ -262,7 +262,7 @@ flow(
   },
 );
 
-flow('orders nothing again that was accepted while it was closed', {}, async ({ app, server }) => {
+flow('unselects products that were ordered before a restart', {}, async ({ app, server }) => {
   await fillCart(app, { [coffee]: 1 });
   await app.press(coffee);
   await pickUpAt(app, 'Makati');
@@ -277,7 +277,7 @@ flow('orders nothing again that was accepted while it was closed', {}, async ({ 
   await app.see(coffee, '0 ITEM(S)');
 });
 
-flow('is refused more than the stock', {}, async ({ app }) => {
+flow('refuses an order above the stock', {}, async ({ app }) => {
   await fillCart(app, { 'Wild Honey': 3 });
   await app.press('Wild Honey');
   await app.press('More Wild Honey');

@@ -177,7 +177,7 @@ flow('takes a product off sale and edits it', {}, async ({ app, server, member }
 });
 
 flow(
-  'holds back a product that is incomplete or refused',
+  'keeps the form of an incomplete or refused product',
   { width: 360 },
   async ({ app, server }) => {
     await app.open('CorvaneShopNavigator/NewProduct');
@@ -204,7 +204,7 @@ flow(
     await expectAlert(app, 'Something went wrong!');
     await server.interceptNext({ path: 'add_products', body: {} });
     await app.press('Submit');
-    await expectAlert(app, 'press "Upload Status"');
+    await expectAlert(app, 'check "Upload Status"');
     await app.press('Submit');
     await expectAlert(app, 'Product code already exists.');
     await app.press('Cancel');
@@ -212,7 +212,7 @@ flow(
   },
 );
 
-flow('submits a product once, whatever is pressed meanwhile', {}, async ({ app, server }) => {
+flow('submits a product only once', {}, async ({ app, server }) => {
   await app.open('CorvaneShopNavigator/NewProduct');
   await app.attach('Choose photo');
   await app.see('Remove Image');
@@ -224,7 +224,7 @@ flow('submits a product once, whatever is pressed meanwhile', {}, async ({ app, 
   await app.press('Back');
   await app.press('Submit');
   await app.press('Submit');
-  await expectAlert(app, 'An earlier request of this kind is still on its way.');
+  await expectAlert(app, 'Your previous request is still being processed.');
   await server.releaseRequests();
   await expectAlert(app, 'Product under Review!');
   await app.seeNot('Pandan Tray');
@@ -246,7 +246,7 @@ flow(
       body: { code: 500, message: 'Try again later.' },
     });
     await openPortal(app);
-    await app.see("MLM Seller's Portal", 'No member offers a product yet.');
+    await app.see("MLM Seller's Portal", 'No products yet.');
     await app.press(tile(0, 'Total Sold'));
     await expectAlert(app, 'This service will be available soon.');
     await app.press(tile(0, 'Out of Stock'));

@@ -11,7 +11,7 @@ import {
   readyToPay,
 } from './steps';
 
-flow('books a round trip over two providers', rich, async ({ app, server }) => {
+flow('books a round trip with two providers', rich, async ({ app, server }) => {
   await app.press('Domestic');
   await app.press('Search Flight');
   await app.see('NOTE', '75Php per pax/way');
@@ -141,7 +141,7 @@ async function anaToPayment(app: App) {
   await readyToPay(app);
 }
 
-flow('searches again when a fare is gone or the time is up', rich, async ({ app, server }) => {
+flow('returns to the search when a fare is sold out or expired', rich, async ({ app, server }) => {
   await openSearch(app);
   await manilaToCebu(app);
   await app.press('Search');
@@ -173,7 +173,7 @@ flow('searches again when a fare is gone or the time is up', rich, async ({ app,
   expect(await walletBalance(server)).toBe(98_200.2);
 });
 
-flow('finds no fare, and cancels a booking', rich, async ({ app, server }) => {
+flow('shows that no fare was found, and cancels a booking', rich, async ({ app, server }) => {
   await openSearch(app);
   await manilaToCebu(app);
   await server.interceptNext({ path: 'search_flights_domestic', body: { S: 1 } });

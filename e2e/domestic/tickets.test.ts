@@ -21,7 +21,7 @@ flow('opens a receipt and checks a status', {}, async ({ app, server }) => {
   await server.interceptNext({ path: listing, status: 500 });
   await app.open('DomesticNavigator/DomesticIssueTicket');
   await dismissAlert(app, 'Internal Error occured.');
-  await app.see('Your bookings could not be loaded.');
+  await app.see('We could not load your bookings.');
   await app.open('TabsWithDrawer');
   const [charged, issued] = (await openTickets(app, server)).slice(-2);
   expect((await app.texts('T# ')).slice(0, 2)).toEqual([`T# ${issued}`, `T# ${charged}`]);
@@ -44,7 +44,7 @@ flow('opens a receipt and checks a status', {}, async ({ app, server }) => {
   await server.interceptNext({ path: 'domestic_update_transaction', body: { S: 1 } });
   await app.press('Check Status');
   await app.press('Okay');
-  await app.see('The status of this ticket was checked.');
+  await app.see('We have checked the status of this ticket.');
   await app.press('Close');
   await app.press(card(charged));
   await app.press('Check Status');
@@ -74,7 +74,7 @@ flow('rebooks a repriced ticket once', rich, async ({ app, server }) => {
   await app.type('Transaction Password', 'Secret#1');
   await server.interceptNext({ path: 'domestic_rebooking_request', body: { S: 1 } });
   await app.press('Confirm');
-  await app.see('The rebooking was accepted.');
+  await app.see('Your rebooking was accepted.');
   await app.press('Close');
   await app.press(card(repriced));
   await app.press('Rebook');
@@ -92,7 +92,7 @@ flow('rebooks a repriced ticket once', rich, async ({ app, server }) => {
   await app.see('Confirm Booking');
 });
 
-flow('shows a rebooking whose answer was lost', rich, async ({ app, server }) => {
+flow('shows a rebooking whose reply was lost', rich, async ({ app, server }) => {
   const repriced = (await openTickets(app, server))[6];
   await app.press(card(repriced));
   await app.press('Rebook');
@@ -105,7 +105,7 @@ flow('shows a rebooking whose answer was lost', rich, async ({ app, server }) =>
   await app.seeTimes('Rebooking is still in process.', 2);
 });
 
-flow('finds new fares for a ticket at its limit', {}, async ({ app, server }) => {
+flow('searches for new flights from a ticket', {}, async ({ app, server }) => {
   const numbers = await openTickets(app, server);
   await app.press('Cancelled');
   await app.press(card(numbers[2]));

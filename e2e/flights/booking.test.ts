@@ -196,7 +196,7 @@ flow('books two seniors', {}, async ({ app, server }) => {
   expect(await server.requests(upload)).toHaveLength(2);
 });
 
-flow('tells of an offer that is gone', {}, async ({ app, server }) => {
+flow('shows that an offer is no longer available', {}, async ({ app, server }) => {
   await openSearch(app);
   await server.runControl('repricing', { finds: 'expired' });
   await chooseOneWay(app);
@@ -220,7 +220,7 @@ flow('tells of an offer that is gone', {}, async ({ app, server }) => {
   expect(await server.requests(booking)).toEqual([]);
 });
 
-flow('books a changed fare only when agreed', {}, async ({ app, server }) => {
+flow('asks before it books at a changed fare', {}, async ({ app, server }) => {
   const dearer = () => server.runControl('repricing', { finds: 'dearer' });
   await openSearch(app);
   await dearer();
@@ -266,7 +266,7 @@ flow('books a changed fare only when agreed', {}, async ({ app, server }) => {
   expect(await walletBalance(server)).toBe(7300.15);
 });
 
-flow('keeps saved passengers for their account', {}, async ({ app, member, openAnotherApp }) => {
+flow('saves passengers for one account only', {}, async ({ app, member, openAnotherApp }) => {
   async function changeTo(username: string) {
     await app.open('TabsWithDrawer');
     await app.press('Menu');

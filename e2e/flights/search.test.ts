@@ -4,7 +4,7 @@ import { chooseOneWay, manilaToCebu, manilaToTokyo, openSearch, via } from './st
 
 const search = via('flight_search');
 
-flow('refuses a wrong search', {}, async ({ app, server }) => {
+flow('refuses an invalid search', {}, async ({ app, server }) => {
   await server.interceptNext({ path: '/portal/domestic_airports', status: 500 });
   await openSearch(app);
   await dismissAlert(app, 'SERVER ERROR');
@@ -48,7 +48,7 @@ flow('refuses a wrong search', {}, async ({ app, server }) => {
   await app.seeRoute('FlightBooking');
 });
 
-flow('has room for nine passengers and three flights', { width: 360 }, async ({ app }) => {
+flow('shows nine passengers and a trip of three flights', { width: 360 }, async ({ app }) => {
   await openSearch(app);
   await app.press('International Flights');
   await manilaToTokyo(app);
@@ -68,7 +68,7 @@ flow('has room for nine passengers and three flights', { width: 360 }, async ({ 
   await app.screenshot('nothing entered');
 });
 
-flow('counts with a new markup', {}, async ({ app, server }) => {
+flow('changes the markup', {}, async ({ app, server }) => {
   await app.press('Flights');
   await server.interceptNext({ path: 'fetch_markup', body: { S: 0, M: 'Try later.' } });
   await app.press('Markup');
@@ -110,7 +110,7 @@ flow('counts with a new markup', {}, async ({ app, server }) => {
   await app.see('Total Fee', 'PHP 1,624.35');
 });
 
-flow('lists bookings, the newest first, broken ones too', {}, async ({ app, server }) => {
+flow('lists bookings newest first, even incomplete ones', {}, async ({ app, server }) => {
   await app.press('Flights');
   await app.press('Issue Ticket');
   await app.see('No transactions');

@@ -1,6 +1,6 @@
 import { flow } from '../core/flow';
 
-flow('checks fields that follow each other, and several forms at once', {}, async ({ app }) => {
+flow('validates dependent fields and several forms at once', {}, async ({ app }) => {
   await app.open('Gallery');
   await app.see('Php 15.00', 'SGD 0.0235', 'Pasig', 'Makati');
   await app.press('Stay');
@@ -28,7 +28,7 @@ flow('checks fields that follow each other, and several forms at once', {}, asyn
   await app.screenshot('options');
 });
 
-flow('lists of own rows and in columns, under a header that stays', {}, async ({ app }) => {
+flow('shows lists with custom rows, columns and a fixed header', {}, async ({ app }) => {
   await app.open('Gallery');
   await app.press('Header');
   await app.press(/^GLOBE 10/);
@@ -39,14 +39,14 @@ flow('lists of own rows and in columns, under a header that stays', {}, async ({
   await app.see('Gold card');
   await app.screenshot('grid');
   await app.type('Search', 'nothing');
-  await app.see('Nothing was found.');
+  await app.see('No results found.');
   await app.seeField('Search', 'nothing');
   await app.type('Search', 'card');
   await app.press(/Silver card/);
   await app.see('You pressed Silver card');
 });
 
-flow('types on the keypad, and pages through pictures', {}, async ({ app }) => {
+flow('types on the keypad and swipes through pictures', {}, async ({ app }) => {
   await app.open('Gallery');
   await app.press('Keypad');
   for (const key of ['1', '0', 'Point', '5', '7', 'Delete', '9']) await app.press(key);
@@ -71,7 +71,7 @@ flow('types on the keypad, and pages through pictures', {}, async ({ app }) => {
   await app.see('1/3');
 });
 
-flow('knows whether a link opened, and when the member is back', {}, async ({ app }) => {
+flow('reports whether a link opened and when the member returns', {}, async ({ app }) => {
   await app.open('Gallery');
   await app.press('Dialogs');
   await app.press('Outside page');
@@ -80,12 +80,12 @@ flow('knows whether a link opened, and when the member is back', {}, async ({ ap
   await app.see('Welcome back');
   await app.refuseLinks();
   await app.press('Outside page');
-  await app.see('This link cannot be opened.');
+  await app.see('We could not open this link.');
   await app.press('OK');
   await app.see('No page opened');
 });
 
-flow('drags the thumbs of a range', { needsBrowser: 'dragging' }, async ({ app }) => {
+flow('moves the thumbs of a range slider', { needsBrowser: 'dragging' }, async ({ app }) => {
   await app.open('Gallery');
   await app.press('Keypad');
   const thumb = app.page.getByRole('slider', { name: 'Lowest' });

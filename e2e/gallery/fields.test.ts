@@ -23,7 +23,7 @@ function watchLocks() {
   new MutationObserver(note).observe(document, { subtree: true, attributeFilter: ['readonly'] });
 }
 
-flow('a form is filled by touch and says what is missing', {}, async (window) => {
+flow('fills in a form by touch and shows what is missing', {}, async (window) => {
   const { app } = window;
   await openForm(window);
   await app.inBrowser((page) => page.evaluate(watchLocks));
@@ -53,7 +53,7 @@ flow('a form is filled by touch and says what is missing', {}, async (window) =>
   await app.see('PHP 1,250.99');
 });
 
-flow('a form is filled by keyboard alone', { needsBrowser: 'keyboard' }, async (window) => {
+flow('fills in a form by keyboard alone', { needsBrowser: 'keyboard' }, async (window) => {
   const { app } = window;
   await openForm(window);
   const keys = async (...names: string[]) => {
@@ -88,7 +88,7 @@ flow('a form is filled by keyboard alone', { needsBrowser: 'keyboard' }, async (
 
 const dragged = { needsBrowser: 'dragging' };
 
-flow('a sheet of options opens low and is dragged up and down', dragged, async (window) => {
+flow('drags a sheet of options up and down', dragged, async (window) => {
   const { app } = window;
   await openForm(window);
   await app.press('Fields');

@@ -13,7 +13,7 @@ flow('finds a place, its address and the route to it', {}, async ({ app, server 
   await app.screenshot('suggestions');
   await server.interceptNext({ path: '/details/json', status: 500 });
   await app.press(park);
-  await app.see('The search did not answer.');
+  await app.see('We could not search for places.');
   await app.seeField('Search a place', 'manila');
   await app.press(park);
   await app.seeField('Search a place', park);

@@ -5,7 +5,7 @@ import { expect, flow } from '../core/flow';
 const sends = '/v2-otp/sendotptransactions';
 const checks = '/v2-otp/validateotptransactions';
 
-flow('confirms a payment once, by the code that the server took', {}, async ({ app, server }) => {
+flow('confirms a payment once, with the accepted OTP', {}, async ({ app, server }) => {
   await app.open('Gallery');
   await app.press('Dialogs');
   await app.press('Pay with a code');
@@ -35,7 +35,7 @@ flow('confirms a payment once, by the code that the server took', {}, async ({ a
   await server.interceptNext({ path: checks, drop: 'reply' });
   await app.type('Code', '222222');
   await app.press('Submit Code');
-  await app.see('The server could not be reached.');
+  await app.see('We could not connect to the server.');
   await app.press('OK');
 
   await app.advanceTime(60);
@@ -51,7 +51,7 @@ flow('confirms a payment once, by the code that the server took', {}, async ({ a
   expect(await app.savedStore()).not.toMatch(/Secret#1|123456/);
 });
 
-flow('pays nothing after the code entry was closed', {}, async ({ app, server }) => {
+flow('pays nothing after the OTP dialog was closed', {}, async ({ app, server }) => {
   await app.open('Gallery');
   await app.press('Dialogs');
   await app.press('Pay with a code');
@@ -75,7 +75,7 @@ flow('pays nothing after the code entry was closed', {}, async ({ app, server })
 });
 
 flow(
-  'asks for an SMS code where the server wants one',
+  'asks for an OTP by SMS if the server requires it',
   {
     member: { smsBeforeTransfers: true },
   },
@@ -101,7 +101,7 @@ flow(
   },
 );
 
-flow('answers a question only by its buttons', {}, async ({ app }) => {
+flow('answers a question only when a button is pressed', {}, async ({ app }) => {
   await app.open('Gallery');
   await app.press('Dialogs');
   await app.press('Question');
@@ -135,7 +135,7 @@ flow('answers a question only by its buttons', {}, async ({ app }) => {
   await app.press('OK');
 });
 
-flow('takes one choice of a list, which another tab clears', {}, async ({ app }) => {
+flow('clears the selection of a list when the tab changes', {}, async ({ app }) => {
   await app.open('Gallery');
   await app.press('Pick list');
   await app.press('Next');
@@ -156,7 +156,7 @@ flow('takes one choice of a list, which another tab clears', {}, async ({ app })
   await app.type('Search', 'globe 2500');
   await app.see('GLOBE 25000');
   await app.type('Search', 'x');
-  await app.see('Nothing was found.');
+  await app.see('No results found.');
 });
 
 /** The share of pixels that differ, from 0 to 1, after both pictures are scaled down. */
@@ -189,7 +189,7 @@ flow('saves a receipt and shares it', {}, async ({ app }) => {
 
 const drawn = { needsBrowser: 'pictures' };
 
-flow('saves a receipt without its buttons, or says why not', drawn, async ({ app }) => {
+flow('saves a receipt without its buttons, or shows an error', drawn, async ({ app }) => {
   await app.open('Gallery');
   await app.press('Receipt');
   const download = app.page.waitForEvent('download');
@@ -219,7 +219,7 @@ flow('saves a receipt without its buttons, or says why not', drawn, async ({ app
   await app.seeNot('Tap here to return home');
 });
 
-flow('shows the other ends of a payment', {}, async ({ app }) => {
+flow('shows the other kinds of receipt and status pages', {}, async ({ app }) => {
   await app.open('Gallery');
   await app.press('Other receipt');
   await app.see('Booking Pending', 'Reference No. R-1042', 'ECOC No. E-77', 'Itinerary');
@@ -231,7 +231,7 @@ flow('shows the other ends of a payment', {}, async ({ app }) => {
   await app.see('Search services');
 });
 
-flow('pays behind a checkbox, and stays usable on the same page', {}, async ({ app }) => {
+flow('pays twice on the same page after checking "My Wallet"', {}, async ({ app }) => {
   await app.open('Gallery');
   await app.press('Checkout');
   await app.see('Available Payment Methods');

@@ -7,7 +7,7 @@ const topOf = (app: App, role: 'tab' | 'heading', name: string) => async () =>
 
 const wallets = { Wallet: 12_345_678.9, 'Load Wallet': 0, SGD: 5 };
 
-flow('shows each wallet on a page of its own', { member: { wallets } }, async ({ app }) => {
+flow('shows each wallet on its own page', { member: { wallets } }, async ({ app }) => {
   await app.see('12,345,678.90', 'Available Balance');
   await app.inBrowser(async (page) => {
     await app.drag('12,345,678.90', { x: -300 });
@@ -28,11 +28,11 @@ flow('shows each wallet on a page of its own', { member: { wallets } }, async ({
   await app.see('****');
 });
 
-flow('loads again when pulled, and keeps the last balances', {}, async ({ app, server }) => {
+flow('refreshes when pulled and keeps the last balances', {}, async ({ app, server }) => {
   await app.see('10,000.00');
   await server.interceptNext({ path: '/user/details', body: { code: 200, FIRSTNAME: 'Anna' } });
   await app.pullToRefresh('CorvanePay');
-  await app.see('Pull the services down to load your balances.');
+  await app.see('Pull down the services below to load your balances.');
   const wallets = [null, { name: 'Wallet', balance: 7 }];
   await server.interceptNext({ path: '/user/details', body: { wallets } });
   await app.pullToRefresh('CorvanePay');
@@ -59,7 +59,7 @@ flow('ends an expired session with one alert', {}, async ({ app, server }) => {
   await app.seeNot('Invalid Session');
 });
 
-flow('tells of failures that come without words', {}, async ({ app, server }) => {
+flow('shows errors that have no message', {}, async ({ app, server }) => {
   await app.see('10,000.00');
   await server.interceptNext({ path: '/user/details', body: { code: 400 } });
   await app.press('Reports');
@@ -70,7 +70,7 @@ flow('tells of failures that come without words', {}, async ({ app, server }) =>
   await app.see('Invalid Session');
 });
 
-flow('clears the view while the list is dragged', { needsBrowser: 'dragging' }, async ({ app }) => {
+flow('hides the tab bar while scrolling down', { needsBrowser: 'dragging' }, async ({ app }) => {
   const bar = topOf(app, 'tab', 'Reports');
   await app.see('CorvanePay');
   const place = await bar();
@@ -97,7 +97,7 @@ flow('clears the view while the list is dragged', { needsBrowser: 'dragging' }, 
   await expect.poll(bar).toBe(place);
 });
 
-flow('leads to sections and pages from the drawer', {}, async ({ app, server, member }) => {
+flow('opens sections and pages from the drawer', {}, async ({ app, server, member }) => {
   const section = topOf(app, 'heading', 'Tolvo');
   await app.inBrowser(async () => expect(await section()).toBeGreaterThan(700));
   await app.press('Menu');
@@ -136,7 +136,7 @@ flow('asks before the back key signs out', {}, async ({ app }) => {
 flow('shows the announcements inside the app', {}, async ({ app }) => {
   await app.press('Announcements');
   await app.pressOnWebPage('Keep your password to yourself');
-  await app.seeOnWebPage('Nobody at Corvane');
+  await app.seeOnWebPage('We will never ask');
   await app.pressOnWebPage('Call us');
   expect(await app.openedLinks()).toEqual([]);
   await app.press('Back');

@@ -77,7 +77,7 @@ flow(
   },
 );
 
-flow('asks only newcomers to verify first', { member: newcomer }, async (window) => {
+flow('asks only new members to verify their account', { member: newcomer }, async (window) => {
   for (const { name } of tiles) {
     const screen = name === 'Network' ? 'Network' : 'Validation';
     expect([name, await opens(window.app, name)]).toEqual([name, screen]);
@@ -124,7 +124,7 @@ flow('finds services and billers', { member: few }, async ({ app, server }) => {
   await app.see('Partner hotels');
 });
 
-flow('reaches both help desks', {}, async ({ app }) => {
+flow('opens both help desks', {}, async ({ app }) => {
   await app.press('Need Help?');
   await app.press('MWKS');
   await app.press('Back');
@@ -135,7 +135,7 @@ flow('reaches both help desks', {}, async ({ app }) => {
   await app.press('Search services');
   await app.press('Need Help?');
   await app.press('MWKS');
-  await app.press('E-mail');
+  await app.press('Email');
   expect(await app.openedLinks()).toEqual([
     'fb-messenger://user-thread/100000000000001',
     'mailto:travel@support.example?subject=Manual%20Booking',

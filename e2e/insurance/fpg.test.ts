@@ -79,7 +79,7 @@ flow('buys FPG cover', {}, async ({ app, server }) => {
 });
 
 flow(
-  'another policy needs its own coverage, and one refusal is pending',
+  'resets the coverage with the policy, and shows a pending order',
   {},
   async ({ app, server }) => {
     await server.interceptNext({

@@ -1,7 +1,7 @@
 import { expect, flow } from '../core/flow';
 import { expectAlert } from '../core/steps';
 
-flow('lists the providers of the marked service', {}, async ({ app }) => {
+flow('lists the providers of the selected service', {}, async ({ app }) => {
   await app.press('Insurance');
   await app.see('Services Offered', 'Choose Category', 'FPG', 'Malayan');
   expect(await app.isSelected('Personal Accident')).toBe(true);
@@ -39,7 +39,7 @@ flow('offers maria both Malayan flows', { member: false }, async ({ app }) => {
 
 const flags = { insurance: true, prepaid_health: true };
 
-flow('keeps to the flags of the account', { member: { flags } }, async ({ app }) => {
+flow('offers only the services that the account has', { member: { flags } }, async ({ app }) => {
   await app.press('Insurance');
   await app.see('Prepaid Health');
   for (const text of ['Personal Accident', 'CTPL', 'Choose Category']) await app.seeNot(text);

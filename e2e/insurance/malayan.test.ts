@@ -126,7 +126,7 @@ flow('buys Malayan cover', midJune, async ({ app, server }) => {
 });
 
 flow(
-  'Malayan returns to the confirmation whenever nothing was bought',
+  'returns to the confirmation when nothing was bought',
   { ...midJune, width: 360, member: { mobile: ' ' } },
   async ({ app, server }) => {
     await server.interceptNext({ path: 'get_options_count', status: 500 });

@@ -48,7 +48,7 @@ flow('buys a health card', {}, async ({ app, server }) => {
   await expectNoSecrets(app);
 });
 
-flow('orders no card without its own price', { width: 360 }, async ({ app, server }) => {
+flow('orders no card before its price is known', { width: 360 }, async ({ app, server }) => {
   await app.open('InsuranceNavigator/Maxicare');
   await app.press('Prima Silver');
   await server.interceptNext({ path: details, delay: 'untilReleased' });

@@ -116,7 +116,7 @@ flow('books a round trip of three flights each way', farWest, async ({ app, serv
   await app.seeRoute('AllService');
 });
 
-flow('is refused, runs out of time, and books with a gender', rich, async ({ app, server }) => {
+flow('shows a refusal and an expired search, then books', rich, async ({ app, server }) => {
   await openSearch(app);
   await manilaToTokyo(app);
   await server.interceptNext({ path: 'search_flights_international', body: { S: 1 } });
@@ -154,7 +154,7 @@ flow('is refused, runs out of time, and books with a gender', rich, async ({ app
 });
 
 flow(
-  'is closed without its flag',
+  'is closed to accounts without its flag',
   { member: { flags: { domestic_flight: true } } },
   async ({ app }) => {
     await openMenu(app);
@@ -162,7 +162,7 @@ flow(
   },
 );
 
-flow('sets its own markup', {}, async ({ app, server }) => {
+flow('sets the markup for international flights', {}, async ({ app, server }) => {
   await app.open('InternationalNavigator');
   await server.interceptNext(refusalReply('fetch_markup', 'Try later.'));
   await app.press('Markup');

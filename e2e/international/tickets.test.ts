@@ -10,7 +10,7 @@ flow('opens a receipt and confirms a booking', {}, async ({ app, server }) => {
   await server.interceptNext({ path: 'intl_booking_transactions', status: 500 });
   await app.press('Issue Ticket');
   await dismissAlert(app, 'Internal Error occured.');
-  await app.see('Your bookings could not be loaded.');
+  await app.see('We could not load your bookings.');
   await app.press('Refresh');
   await app.see('Verify Status', 'Paolo Santos');
   expect([...new Set(await app.texts(/^IF\d+$/))].slice(0, 3)).toEqual([issued, charged, posted]);
@@ -41,7 +41,7 @@ flow('opens a receipt and confirms a booking', {}, async ({ app, server }) => {
   await app.see('Are you sure you want to confirm this booking?');
   await server.interceptNext({ path: 'intl_update_transaction', body: { S: 1 } });
   await app.press('Okay');
-  await app.see('The status of this ticket was checked.');
+  await app.see('We have checked the status of this ticket.');
   await app.press('Close');
   await app.press('Check Status');
   await app.press(card(charged));

@@ -16,7 +16,7 @@ const loggedOut = { member: false } as const;
 /** Nothing saved: the app starts logged out. */
 const saved = '';
 
-flow('logs in, and stays so after a reload', loggedOut, async (window) => {
+flow('logs in and stays logged in after a reload', loggedOut, async (window) => {
   const { app, server } = window;
   await app.press('Sign In');
   await app.see('This field is required');
@@ -43,7 +43,7 @@ flow('logs in, and stays so after a reload', loggedOut, async (window) => {
   expect(await server.requests('/user/login')).toHaveLength(2);
 });
 
-flow('proves a new phone by SMS, once', { member: { devices: [] }, saved }, async (window) => {
+flow('verifies a new phone once by SMS', { member: { devices: [] }, saved }, async (window) => {
   const { app, server, member } = window;
   const { username, regcode, mobile } = member;
   await signIn(window);
@@ -83,7 +83,7 @@ flow(
     await app.see('*NOTE: This device is not yet activated.');
     await server.interceptNext({ path: 'deviceActivation', body: { code: 200 } });
     await app.press('RESEND EMAIL ACTIVATION CODE');
-    await expectAlert(app, 'A new activation e-mail is on its way.');
+    await expectAlert(app, 'We have sent you a new activation email.');
     await app.press('RESEND EMAIL ACTIVATION CODE');
     await app.see(`Activation code has been sent to ${member.email}.`);
     await app.press('OK');
@@ -102,14 +102,14 @@ flow(
 
 const dormant = 'DORMANT ACCOUNT. PLEASE CONTACT CUSTOMER SUPPORT REPRESENTATIVE';
 
-flow('says why a login ends', loggedOut, async (window) => {
+flow('shows why a login failed', loggedOut, async (window) => {
   const { app, server } = window;
   const faults = [
     [{ path: '/user/login', status: 400, body: { code: 410, message: 'Blocked.' } }, 'Blocked.'],
     [{ path: '/user/login', status: 400, body: { code: 410 } }, 'Error!'],
     [{ path: '/user/login', status: 400, body: { code: 411 } }, 'Error!'],
     [{ path: '/user/login', body: { code: 200 } }, 'SERVER ERROR! PLEASE TRY AGAIN LATER'],
-    [{ path: '/user/login', drop: 'reply' }, 'The server could not be reached.'],
+    [{ path: '/user/login', drop: 'reply' }, 'We could not connect to the server.'],
     [{ path: 'validate_login_otp', status: 503 }, 'SERVER ERROR! PLEASE TRY AGAIN LATER'],
     [{ path: 'validate_login_otp', body: 'OK' }, 'SERVER ERROR! PLEASE TRY AGAIN LATER'],
     [{ path: 'validate_login_otp', status: 500, body: { code: 401 } }, 'Sms Verification'],
@@ -152,7 +152,7 @@ flow('sends a new password by e-mail', loggedOut, async ({ app, server, member }
   await app.see('Login to your');
 });
 
-flow('tells the next member nothing of the last', loggedOut, async (window) => {
+flow('shows nothing of the previous member after a logout', loggedOut, async (window) => {
   const { app, server, member } = window;
   await signIn(window);
   await app.press('Menu');

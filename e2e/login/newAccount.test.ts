@@ -62,7 +62,7 @@ flow('opens a free account', loggedOut, async (window) => {
   await server.interceptNext({ path: 'verify_usernamev2', drop: 'request' });
   await app.type('Username', username);
   await app.press('Continue');
-  await app.see('The server could not be reached.');
+  await app.see('We could not connect to the server.');
   await app.press('OK');
   await app.press('Continue');
 
@@ -157,7 +157,7 @@ flow('opens a dealer account', loggedOut, async (window) => {
   await app.see(/Resend code \(\d+\)/);
   await app.type('Code', '123456');
   await app.press('Verify');
-  await app.see('E-mail address verified');
+  await app.see('Email address verified');
   await app.type('Mobile Number', '917123456');
   await app.press('Send code');
   await app.see('Invalid mobile number.');
@@ -168,7 +168,7 @@ flow('opens a dealer account', loggedOut, async (window) => {
   await app.press('Verify');
   await app.see('Mobile number verified');
   await app.type('Email', 'ana.cruz@mail.ph');
-  await app.seeNot('E-mail address verified');
+  await app.seeNot('Email address verified');
   await app.press('Continue');
 
   await app.see('Review details', 'Mrs Go', 'Left');
@@ -200,7 +200,7 @@ flow('opens a dealer account', loggedOut, async (window) => {
   await next.app.seeField('PIN', '123456');
 });
 
-flow('opens an account for someone whom Facebook knows', loggedOut, async (window) => {
+flow('opens an account with details from Facebook', loggedOut, async (window) => {
   const { app, server, member } = window;
 
   async function register(username: string, data: string) {
@@ -245,7 +245,7 @@ flow('opens an account for someone whom Facebook knows', loggedOut, async (windo
   await app.see('Home');
 });
 
-flow('asks dealers for their place, code and question', loggedOut, async ({ app, member }) => {
+flow('checks the code, placement and question of a dealer', loggedOut, async ({ app, member }) => {
   const { regcode } = member;
   const code = regcode.slice(1);
   await app.open('LoginScreen/Login', { step: 'RegActivation' });
@@ -269,7 +269,7 @@ flow('asks dealers for their place, code and question', loggedOut, async ({ app,
   await app.see('This field is required.');
 });
 
-flow('keeps nothing of a member who left', loggedOut, async (window) => {
+flow('keeps nothing of the previous member', loggedOut, async (window) => {
   const { app, server, member, openAnotherApp } = window;
   const next = (await openAnotherApp(loggedOut)).member;
   await app.press('Create an account');

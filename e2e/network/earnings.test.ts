@@ -34,12 +34,12 @@ flow('opens the services that the account has', {}, async ({ app, openAnotherApp
   await few.app.seeNot(/Referrals|Network Income/);
 });
 
-flow('follows the figures to their records', {}, async ({ app, server }) => {
+flow('opens the records behind each figure', {}, async ({ app, server }) => {
   await server.interceptNext({ path: 'fetch_network_dashboard', status: 500 });
   await app.press('Network');
   await app.press('Network Dashboard');
   await app.press('OK');
-  await app.see('Your figures could not be loaded.');
+  await app.see('We could not load your dashboard.');
   await app.press('Refresh');
   await app.see('Today’s Earnings');
   await app.screenshot('figures');
@@ -59,13 +59,13 @@ flow('follows the figures to their records', {}, async ({ app, server }) => {
   await server.interceptNext({ path: 'fetch_network_dashboard', drop: 'request', times: 2 });
   await app.press('Match Sales P 1,500.00');
   await app.press('OK');
-  await app.see('The record could not be loaded.');
+  await app.see('We could not load the record.');
   await app.press('Back');
   await app.seeRoute('NetworkDashboard');
   await expect.poll(() => app.savedStore()).toContain('network_fund_avail');
   await app.press('Back');
   await app.press('Network Dashboard');
-  await app.see('The server could not be reached.');
+  await app.see('We could not connect to the server.');
   await app.press('OK');
   await app.see('P 1,000.00');
 });
@@ -157,7 +157,7 @@ flow('converts income into wallet money', {}, async ({ app, server }) => {
   await app.see('10,681.13');
 });
 
-flow('lists the referrals, and a refusal in their place', {}, async ({ app, server }) => {
+flow('lists the referrals, or shows a refusal', {}, async ({ app, server }) => {
   await app.press('Network');
   await app.press('My Direct Referrals');
   await app.see('No referrals found.');
@@ -180,7 +180,7 @@ flow('lists the referrals, and a refusal in their place', {}, async ({ app, serv
   await app.see('Invalid Session');
 });
 
-flow('mails a retailer code', {}, async ({ app, server, member }) => {
+flow('sends a retailer code by e-mail', {}, async ({ app, server, member }) => {
   await app.open('NetworkNavigator/RetailerCode');
   await app.seeTimes(/^A00000$/, 3);
   await app.pullToRefresh('Package Code');

@@ -99,7 +99,7 @@ flow('adds a member at a vacant place', {}, async ({ app, server, member, openAn
   await app.seeField('Username', 'maria');
   await server.interceptNext({ path: 'verify_usernamev2', drop: 'request' });
   await fillAndGoOn(app, { Username: username });
-  await dismissAlert(app, 'The server could not be reached.');
+  await dismissAlert(app, 'We could not connect to the server.');
   await app.press('Next');
   await fillAndGoOn(app, registrationCodeFields(digits));
   await fillAndGoOn(app, { 'Login Password': 'Newlogin#1' });
@@ -109,7 +109,7 @@ flow('adds a member at a vacant place', {}, async ({ app, server, member, openAn
   await app.seeField('Placement', regcode);
   await app.seeField('Position', 'Right');
   await fillAndGoOn(app, { 'Direct Referral': regcode, 'Sponsor for Unilevel': 'X404' });
-  await dismissAlert(app, 'X404 is no member.');
+  await dismissAlert(app, 'X404 is not a member.');
   await app.seeField('Direct Referral', regcode);
   await fillAndGoOn(app, { 'Sponsor for Unilevel': regcode });
   await app.choose('Security Question', 'When is your wedding anniversary?');
@@ -120,7 +120,7 @@ flow('adds a member at a vacant place', {}, async ({ app, server, member, openAn
   await app.press('No');
   await server.interceptNext({ path: registration, status: 200, body: 'unreadable' });
   await app.press('Next');
-  await dismissAlert(app, 'the account may have been made');
+  await dismissAlert(app, 'the account may have been created');
   await app.pressTwice('Next');
   await app.see('Wow! You have added', 'a new network member!');
   const [, sent, ...more] = await server.requests(registration);
@@ -150,7 +150,7 @@ flow('adds a member at a vacant place', {}, async ({ app, server, member, openAn
   await logInAs(other.app, username);
 });
 
-flow('asks before it forgets a new member', { width: 360 }, async ({ app, server, member }) => {
+flow('asks before it discards a new member', { width: 360 }, async ({ app, server, member }) => {
   const vacant = `Vacant, Left of ${member.regcode}`;
   const digits = uniqueDigits();
   await app.open('NetworkNavigator/Genealogy');

@@ -50,7 +50,7 @@ flow('claims a product and keeps its receipt', { width: 360 }, async ({ app, ser
   await app.press('Network');
   await app.press('My Vouchers');
   await app.press('OK');
-  await app.see('Your vouchers could not be loaded.');
+  await app.see('We could not load your vouchers.');
   await app.press('Refresh');
 
   await app.press('Claim', 1);
@@ -76,12 +76,12 @@ flow('claims a product and keeps its receipt', { width: 360 }, async ({ app, ser
   await app.see('Select a product to claim with this voucher.');
   await app.press('Claim', 1);
   await app.press('Yes');
-  await app.see('the voucher may have been used');
+  await app.see('your voucher may have been used');
   await app.press('OK');
   await app.seeTimes('READY FOR PICKUP', 2);
 });
 
-flow('shows what became of a voucher whose screen was left', {}, async ({ app, server }) => {
+flow('shows the outcome of a claim after the member left', {}, async ({ app, server }) => {
   await app.open('NetworkNavigator/MyVouchers');
   await app.press('Claim', 1);
   await app.see('Select a product to claim with this voucher.');

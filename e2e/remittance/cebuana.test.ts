@@ -17,7 +17,7 @@ async function search(app: App, field: string, number: string) {
   await app.press('Search');
 }
 
-flow('pays out a Cebuana remittance, and proves it', {}, async ({ app, server }) => {
+flow('pays out a Cebuana remittance and shows the proof', {}, async ({ app, server }) => {
   await server.runControl('remittance', {
     service: 'cebuana',
     number: 'C77',
@@ -89,7 +89,7 @@ flow('pays out a Cebuana remittance, and proves it', {}, async ({ app, server })
   await app.press('Cebuana', 3);
   await server.interceptNext({ path: 'gettrno', body: { S: 1 } });
   await search(app, 'Tracking Number', 'C77');
-  await app.see('This tracking number was found.');
+  await app.see('Tracking number found.');
   await app.press('Close');
   await search(app, 'Tracking Number', 'C77');
   await app.see('PHP 2350.25 was paid out to Luz Abad.');

@@ -7,7 +7,7 @@ for (const [flag, tile, route] of [
   ['western_union_payout', 'Western Union', 'WesternUnionPayout'],
   ['western_union_send', 'Western Union', 'WesternUnionPayout'],
 ]) {
-  flow(`offers what ${flag} opens`, { member: { flags: { [flag]: true } } }, async ({ app }) => {
+  flow(`opens the service of ${flag}`, { member: { flags: { [flag]: true } } }, async ({ app }) => {
     await app.press('Remittance');
     await app.see('International Partners');
     expect(await app.texts(tiles)).toEqual([tile, 'Credit to Bank']);

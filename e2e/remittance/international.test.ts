@@ -119,7 +119,7 @@ flow('pays out an international remittance once', {}, async ({ app, server }) =>
 });
 
 flow(
-  'updates the beneficiary after the first 402',
+  'updates the beneficiary if the partner asks for it',
   { now: '2026-03-10T09:00:00+08:00', timeZone: 'America/Los_Angeles' },
   async ({ app, server }) => {
     await app.press('Remittance');
@@ -184,7 +184,7 @@ flow(
   },
 );
 
-flow('pays out dollars as dollars', {}, async ({ app }) => {
+flow('shows a payout of dollars in dollars', {}, async ({ app }) => {
   await app.open('RemittanceNavigator/PayoutSummary', {
     partner: {},
     transactionInfo: { PrincipalAmount: 234.5, SendCurrencyCode: 'USD' },
@@ -194,7 +194,7 @@ flow('pays out dollars as dollars', {}, async ({ app }) => {
   await app.see('USD 234.50', 'PHP 50.00', /^184\.50$/);
 });
 
-flow('does without the partners when they fail', {}, async ({ app, server }) => {
+flow('opens the menu even if the partners fail to load', {}, async ({ app, server }) => {
   await server.interceptNext({ path: 'get_international_partner', status: 500 });
   await app.press('Remittance');
   await app.press('Credit to Bank');

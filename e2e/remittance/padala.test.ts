@@ -24,7 +24,7 @@ async function lookUp(app: App, number: string) {
 }
 
 flow(
-  'pays out a Corvane Padala once, to an adult',
+  'pays out a Corvane Padala once, and only to adults',
   { now: '2026-03-10T09:00:00+08:00' },
   async ({ app, server }) => {
     await app.press('Remittance');
@@ -115,7 +115,7 @@ flow('registers an ID for a Padala', { timeZone: 'Pacific/Auckland' }, async ({ 
 });
 
 flow(
-  'pays out an iRemit, also to a child',
+  'pays out an iRemit remittance, even to a child',
   { member: { flags: { iremit_payout: 1 } } },
   async ({ app, server }) => {
     await app.open('RemittanceNavigator/Remittance');

@@ -43,7 +43,7 @@ async function toIds(app: App) {
   await app.press('Proceed');
 }
 
-flow('files a Western Union payout once, and follows it', {}, async ({ app, server }) => {
+flow('requests a Western Union payout once and shows its status', {}, async ({ app, server }) => {
   await app.press('Remittance');
   await app.press('Western Union');
   await app.press('Search');
@@ -135,7 +135,7 @@ flow('files a Western Union payout once, and follows it', {}, async ({ app, serv
   expect((await server.member()).wallets.Wallet).toBe(11500.5);
 });
 
-flow('a further ID of the sender waits for approval', {}, async ({ app, server }) => {
+flow('submits another ID of the sender for approval', {}, async ({ app, server }) => {
   await app.open('RemittanceNavigator/WesternUnionPayout');
   await toIds(app);
   // A chosen type is cleared if the refreshed list lacks it.

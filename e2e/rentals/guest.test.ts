@@ -84,7 +84,7 @@ flow('books two rooms and pays by card', {}, async (window) => {
   await expectAlert(app, 'Room taken');
   await server.interceptNext({ path: book, drop: 'request' });
   await app.press('Book Now');
-  await dismissAlert(app, /outcome of this booking is unknown.*"AirBNB".*"History"/);
+  await dismissAlert(app, /this booking may have gone through.*"AirBNB".*"History"/);
   await app.press('Book Now');
   await app.press('Yes');
   await app.seeRoute('CreditCard');
@@ -129,7 +129,7 @@ flow('books two rooms and pays by card', {}, async (window) => {
   });
 });
 
-flow('pays later, and cannot book a taken room', {}, async (window) => {
+flow('pays for a booking later, and refuses an occupied room', {}, async (window) => {
   const { app, server, member } = window;
   const { place } = await furnish(window);
   const bookRoom = async (which: number) => {
@@ -171,14 +171,14 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await fillCard(app);
   await server.interceptNext({ path: pay, drop: 'reply' });
   await app.press('Pay Now');
-  await dismissAlert(app, /outcome of this payment is unknown.*"AirBNB".*"History"/);
+  await dismissAlert(app, /this payment may have gone through.*"AirBNB".*"History"/);
   await server.releaseRequests();
   await expect.poll(() => app.isEnabled('Pay Now')).toBe(true);
   await app.type('Transaction Password', 'Secret#1');
   await app.press('Pay Now');
   const page = await openedLink(app);
   await app.returnToForeground();
-  await dismissAlert(app, /not finished yet/);
+  await dismissAlert(app, /not complete yet/);
   await app.press('Pay Now');
   expect(await openedLink(app, 2)).toBe(page);
   // The first page sent no payment of its own when its card was registered.
@@ -194,10 +194,10 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await app.savedStore();
   await app.reload();
   await logIn();
-  await dismissAlert(app, /If you have paid on its page/);
+  await dismissAlert(app, /If you have already paid/);
   await app.open('AirBnbNavigator/History');
   await app.press(/Choice 2/);
-  await app.see('You have begun to pay for this booking.');
+  await app.see('You have already started paying for this booking.');
   await app.screenshot('begun');
   await app.press('Pay Now');
   expect((await app.openedLinks()).at(-1)).toBe(page);
@@ -212,9 +212,9 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await app.press('Pay Now');
   await expect.poll(() => server.requests(pay)).toHaveLength(3);
   await app.press('Use Another Card');
-  await app.see('Do you want to start anew?');
+  await app.see('Do you still want to use another card?');
   await app.back();
-  await app.seeNot('Do you want to start anew?');
+  await app.seeNot('Do you still want to use another card?');
   await app.press('Use Another Card');
   await app.press('Yes');
   await fillCard(app);
@@ -224,14 +224,14 @@ flow('pays later, and cannot book a taken room', {}, async (window) => {
   await logOut();
   await server.releaseRequests();
   await logIn();
-  await dismissAlert(app, /If you have paid on its page/);
-  await dismissAlert(app, /Home rental, PHP 80.00: .*the payment page was not opened/);
+  await dismissAlert(app, /If you have already paid/);
+  await dismissAlert(app, /Home rental, PHP 80.00: .*before the payment page opened/);
   await app.open('AirBnbNavigator/History');
   await app.press(/Choice 2/);
-  await app.see('You have begun to pay for this booking.');
+  await app.see('You have already started paying for this booking.');
 });
 
-flow('a booking that was left leads back to the tiles', {}, async (window) => {
+flow('returns to the services after the member left a booking', {}, async (window) => {
   const { app, server } = window;
   const { place } = await furnish(window);
   const toSummary = async () => {
@@ -247,7 +247,7 @@ flow('a booking that was left leads back to the tiles', {}, async (window) => {
   await app.press('Select', 1);
   await app.press('BOOK NOW');
   await app.press('Book Now');
-  await dismissAlert(app, /still on its way/);
+  await dismissAlert(app, /still being processed/);
   await server.releaseRequests();
   await dismissAlert(app, /not paid yet/);
   await app.see('Services Offered');

@@ -57,10 +57,10 @@ flow('offers a room that a guest books', {}, async (window) => {
   await app.screenshot('add room');
   await server.interceptNext({ path: upload, drop: 'reply' });
   await app.press('Save');
-  await dismissAlert(app, /could not be reached/);
+  await dismissAlert(app, /could not connect/);
   await server.interceptNext({ path: 'add_room', drop: 'reply' });
   await app.press('Save');
-  await dismissAlert(app, /registration is unknown.*"Available Rooms"/);
+  await dismissAlert(app, /registration may have gone through.*"Available Rooms"/);
   await app.back();
   await app.see('Sea View', 'PHP 45.00');
   expect((await server.requests('add_room'))[0]?.fields.inclusion).toBe('Balcony\nLaundry');

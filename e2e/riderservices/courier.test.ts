@@ -71,7 +71,7 @@ async function readsWithin(app: App, server: SandboxClient, seconds: number) {
   return (await count(server, history)) - before;
 }
 
-flow('books a rider and follows him', {}, async ({ app, server, member }) => {
+flow('books a rider and shows his status', {}, async ({ app, server, member }) => {
   await app.press('Courier');
   await app.see('Corvane Courier', 'SELECTED');
   await describeItem(app);
@@ -136,7 +136,7 @@ flow('books a rider and follows him', {}, async ({ app, server, member }) => {
   await app.see('9,750.00');
 });
 
-flow('says what is wrong with the form', { position: false }, async ({ app, server }) => {
+flow('shows what is wrong with the form', { position: false }, async ({ app, server }) => {
   const refuses = async (...texts: string[]) => {
     await app.press('Continue');
     await dismissAlert(app, ...texts);
@@ -171,7 +171,7 @@ flow('says what is wrong with the form', { position: false }, async ({ app, serv
   await refuses('Please input a valid Drop Off Address (1)');
 });
 
-flow('gives a late address to its own stop', { width: 360 }, async ({ app, server }) => {
+flow('shows a late address at the right stop', { width: 360 }, async ({ app, server }) => {
   const drop = async (stop: number) => {
     await app.press(`Drop Off ${stop}`);
     await server.interceptNext({ path: geocode, delay: 'untilReleased' });
@@ -211,7 +211,7 @@ flow('gives a late address to its own stop', { width: 360 }, async ({ app, serve
   await app.see('Dropoff Location 4', 'PHP 401.00');
 });
 
-flow('books nothing that was refused, and cancels', {}, async ({ app, server }) => {
+flow('books no rider after a refusal, and cancels an order', {}, async ({ app, server }) => {
   const refuses = async (...texts: string[]) => {
     await app.press('Proceed');
     await dismissAlert(app, ...texts);
@@ -270,7 +270,7 @@ async function cancel(app: App, ...answer: string[]) {
   await dismissAlert(app, ...answer);
 }
 
-flow('leaves no rider without a record', {}, async ({ app, server }) => {
+flow('cancels a rider whose record was refused', {}, async ({ app, server }) => {
   async function startAgain() {
     await app.back();
     await app.seeRoute('SelectCourier');
@@ -302,7 +302,7 @@ flow('leaves no rider without a record', {}, async ({ app, server }) => {
   await app.see('Cancel Booking');
   expect(await walletBalance(server)).toBe(9825);
   await server.interceptNext({ path: actions, drop: 'reply' });
-  await cancel(app, 'the rider may still come');
+  await cancel(app, 'your rider may still come');
   expect(await count(server, cancelRecord)).toBe(0);
   await cancel(app, 'Transaction Cancelled');
   await app.seeRoute('Home');
@@ -321,7 +321,7 @@ async function halfBook(app: App, server: SandboxClient) {
   await app.see('Your rider is booked', /^Rizal Park/);
 }
 
-flow('books no second rider beside one without a record', {}, async ({ app, server, member }) => {
+flow('books no second rider while one has no record', {}, async ({ app, server, member }) => {
   await halfBook(app, server);
   await app.screenshot('booked without a record');
   await app.reload();
@@ -374,7 +374,7 @@ flow('books no second rider beside one without a record', {}, async ({ app, serv
   await app.press('Okay');
   await expect.poll(() => count(server, cancelRecord)).toBe(1);
   await app.advanceTime(180);
-  await dismissAlert(app, 'unknown whether your money comes back');
+  await dismissAlert(app, 'your refund is not confirmed');
   await server.releaseRequests();
   await dismissAlert(app, `Courier booking ${orderid}: Your courier booking was cancelled.`);
   await app.advanceTime(4);
@@ -382,7 +382,7 @@ flow('books no second rider beside one without a record', {}, async ({ app, serv
   expect(await walletBalance(server)).toBe(9825);
 });
 
-flow('takes no money for a rider who is called off', {}, async ({ app, server }) => {
+flow('charges nothing for a cancelled rider', {}, async ({ app, server }) => {
   await halfBook(app, server);
   await app.type('Transaction Password', 'Secret#1');
   await server.interceptNext({ path: history, delay: 'untilReleased' });
@@ -392,24 +392,24 @@ flow('takes no money for a rider who is called off', {}, async ({ app, server })
   await app.press('Courier');
   // A rider can be cancelled at the gateway even while our own server is down.
   await server.interceptNext({ path: history, status: 500 });
-  await cancel(app, 'unknown whether your money comes back');
+  await cancel(app, 'your refund is not confirmed');
   await app.see('Item Details');
   await server.releaseRequests();
-  await dismissAlert(app, 'nothing was paid for it');
+  await dismissAlert(app, 'You have not been charged');
   await app.back();
 
   await halfBook(app, server);
   await server.interceptNext({ path: actions, drop: 'request' });
-  await cancel(app, 'the rider may still come');
+  await cancel(app, 'your rider may still come');
   const { orderid } = (await server.requests(record))[1].fields;
   await server.runControl('rider', { orderid, status: 'active' });
-  await cancel(app, 'or he still comes');
+  await cancel(app, 'or your rider may still come');
   await app.seeRoute('Home');
   expect([await count(server, record), await count(server, cancelRecord)]).toEqual([2, 0]);
   expect(await walletBalance(server)).toBe(10_000);
 });
 
-flow('knows a rider whose answer came late', {}, async ({ app, server }) => {
+flow('continues with a rider whose reply was late', {}, async ({ app, server }) => {
   await toSummary(app);
   await server.interceptNext({ path: book, delay: 'untilReleased' });
   await app.press('Proceed');
@@ -417,7 +417,7 @@ flow('knows a rider whose answer came late', {}, async ({ app, server }) => {
   await app.advanceTime(180);
   await dismissAlert(app, 'a rider may have been booked');
   await server.releaseRequests();
-  await dismissAlert(app, 'A rider was booked.');
+  await dismissAlert(app, 'Your rider is booked.');
   await app.type('Transaction Password', 'Secret#1');
   await app.press('Proceed');
   await app.see('Return Home');
@@ -434,7 +434,7 @@ flow('knows a rider whose answer came late', {}, async ({ app, server }) => {
   await server.releaseRequests();
   await expect.poll(() => count(server, record)).toBe(2);
   await app.reload();
-  await dismissAlert(app, 'your rider may not be recorded yet');
+  await dismissAlert(app, 'your booking may not be complete');
   await app.press('Courier');
   await app.see('Your rider is booked');
 });
@@ -520,11 +520,11 @@ flow('cancels from the history', {}, async ({ app, server }) => {
   expect(await walletBalance(server)).toBe(10_000);
 });
 
-flow('gives no money back before the rider was called off', {}, async ({ app, server }) => {
+flow('refunds nothing before the rider is cancelled', {}, async ({ app, server }) => {
   await server.runControl('courier', { courier: 'Borzo', status: 'planned' });
   await app.press('Courier History');
   await server.interceptNext({ path: actions, drop: 'request' });
-  await cancel(app, 'the rider may still come');
+  await cancel(app, 'your rider may still come');
   // The gateway sends these errors before it looks at the order, so the order is not cancelled.
   for (const [status, message] of [
     [429, 'Too Many Attempts.'],

@@ -95,7 +95,7 @@ flow('quotes, books and cancels an errand', {}, async ({ app, server }) => {
 
 const lateEvening = { now: '2027-01-31T23:30:00+08:00', timeZone: 'Asia/Manila' };
 
-flow('prices an order and leads through both summaries', lateEvening, async ({ app }) => {
+flow('shows the price of an order and both summaries', lateEvening, async ({ app }) => {
   await open(app, 'PabiliOrder');
   await app.see('PHP 0', 'Pickup Location', 'Drop Off Location');
   await place(app, 'Pick Up Location', 'Rizal Park');

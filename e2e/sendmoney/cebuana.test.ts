@@ -54,7 +54,7 @@ async function register(app: App, first: string) {
   await app.press('Register');
 }
 
-flow('sends to a Cebuana branch, past its refusals', {}, async ({ app, server }) => {
+flow('sends to a Cebuana branch after several refusals', {}, async ({ app, server }) => {
   await app.press('Send Money');
   await app.press('Cebuana');
   await app.press('Amendment');
@@ -110,7 +110,7 @@ flow('sends to a Cebuana branch, past its refusals', {}, async ({ app, server })
   await app.seeRoute('WenzoToCebuana');
 });
 
-flow('releases a held send by its code', {}, async ({ app, server }) => {
+flow('releases a remittance on hold with its OTP', {}, async ({ app, server }) => {
   await openHub(app);
   await app.press('Cebuana Send');
   await pay(app, '5000.01');
@@ -131,7 +131,7 @@ flow('releases a held send by its code', {}, async ({ app, server }) => {
   const release = 'unhold_cebuana_send_service';
   await server.interceptNext({ path: release, drop: 'request' });
   await app.press('Verify');
-  await dismissAlert(app, 'No answer came');
+  await dismissAlert(app, 'We did not get a response');
   await server.interceptNext(refusalReply(release, 'It was released already.'));
   await app.press('Verify');
   await dismissAlert(app, 'It was released already.');
@@ -140,7 +140,7 @@ flow('releases a held send by its code', {}, async ({ app, server }) => {
   await app.see('Remittance sent!', 'Php 5,120.01', /Tracking No\. CV\d+/);
 });
 
-flow('releases a held send later, from the hub', {}, async ({ app, server }) => {
+flow('releases a remittance on hold later, from the hub', {}, async ({ app, server }) => {
   await openHub(app);
   await app.press('Cebuana Send');
   await pay(app, '6000');
@@ -161,7 +161,7 @@ flow('releases a held send later, from the hub', {}, async ({ app, server }) => 
   await app.see(requiredMessage);
   await app.type('Transaction Number', 'CV0');
   await app.press('Send OTP');
-  await dismissAlert(app, 'No held transaction has this number.');
+  await dismissAlert(app, 'We could not find a transaction on hold with this number.');
   await app.seeField('Transaction Number', 'CV0');
   await app.type('Transaction Number', (await server.member()).report[0].trackingNumber);
   await app.press('Send OTP');
@@ -173,7 +173,7 @@ flow('releases a held send later, from the hub', {}, async ({ app, server }) => 
   await dismissAlert(app, 'Invalid verification code.');
   await app.type('Code', '123456');
   await app.press('Verify');
-  await app.see('Released under the reference number CEB000001.');
+  await app.see('The transaction was released. Reference No. CEB000001.');
   await app.press('Dismiss');
   await app.seeField('Transaction Number', '');
   await app.seeField('Code', '');
@@ -194,7 +194,7 @@ for (const [tile, button, done] of [
   ['Cancellation', 'Cancel Transaction', 'cancelled'],
   ['Cebuana Refund', 'Refund', 'refunded'],
 ])
-  flow(`has a send ${done} once`, {}, async ({ app, server }) => {
+  flow(`has a remittance ${done} only once`, {}, async ({ app, server }) => {
     await openHub(app);
     await app.press('Cebuana Send');
     await pay(app, '300.40');
@@ -252,7 +252,7 @@ flow('registers a Cebuana sender and a beneficiary', {}, async ({ app, server })
   await app.screenshot('beneficiaries');
 });
 
-flow('asks the fee of an amendment, and shows the status cards', {}, async ({ app, server }) => {
+flow('shows the fee of an amendment and the status cards', {}, async ({ app, server }) => {
   await app.open('SendMoneyNavigator/CebuanaClientList');
   await pay(app, '100');
   await app.press('Tap here to return home');
@@ -270,7 +270,7 @@ flow('asks the fee of an amendment, and shows the status cards', {}, async ({ ap
   await app.press('Select');
   await server.interceptNext({ path: 'fetch_ammendment_fee', body: { S: 1 } });
   await app.press('Amend');
-  await dismissAlert(app, 'The server named no fee for this change.');
+  await dismissAlert(app, 'We could not load the fee for this change.');
   await app.press('Amend');
   await dismissAlert(app, 'The amendment fee is PHP 15.00.');
 

@@ -38,7 +38,7 @@ async function fillSpecial(app: App) {
   await app.choose('Country', 'Qatar');
 }
 
-flow('credits a bank account, past its refusals', {}, async ({ app, server }) => {
+flow('credits a bank account after several refusals', {}, async ({ app, server }) => {
   await app.press('Send Money');
   await app.press('Credit to Bank');
   await app.type('Search Sender', 'Nobody');
@@ -67,7 +67,7 @@ flow('credits a bank account, past its refusals', {}, async ({ app, server }) =>
   await app.see('Invalid. Please input a valid amount.');
   await fill(app, { ...transfer, 'Account Number': '12' });
   await confirmWithOtp(app, 'Next');
-  await dismissAlert(app, 'An account number has 6 to 16 digits.');
+  await dismissAlert(app, 'The account number must have 6 to 16 digits.');
   await app.type('Account Number', '0012345678');
   await confirmWithOtp(app, 'Next');
   await app.see('PHP 750.25', 'Php 25.00', 'Php 5.00', 'PHP 770.25');
@@ -93,7 +93,7 @@ flow('credits a bank account, past its refusals', {}, async ({ app, server }) =>
 
 const farWest = { timeZone: 'America/Los_Angeles' };
 
-flow('gives a bank of the special group a new ID', farWest, async ({ app, server }) => {
+flow('registers a new ID for a bank that needs more details', farWest, async ({ app, server }) => {
   await toBankDetails(app);
   await app.choose('Select Bank', 'Bantay Trust Bank');
   await app.see('Additional Sender Details');
@@ -133,7 +133,7 @@ flow('gives a bank of the special group a new ID', farWest, async ({ app, server
   await app.seeField('Search Sender', '');
 });
 
-flow('sends no details after a change to an ordinary bank', {}, async ({ app, server }) => {
+flow('sends no extra details to a bank that needs none', {}, async ({ app, server }) => {
   await server.interceptNext(refusalReply('get_active_bank', 'No banks today.'));
   await toBankDetails(app);
   await dismissAlert(app, 'No banks today.');

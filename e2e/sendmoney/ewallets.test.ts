@@ -49,7 +49,7 @@ flow('sends to GCash', withSms, async ({ app, server }) => {
   await app.see('09171234567');
 });
 
-flow('sends to PayMaya without a code on its summary', withSms, async ({ app, server }) => {
+flow('sends to PayMaya without an OTP on the summary', withSms, async ({ app, server }) => {
   await app.press('Send Money');
   await app.press('PayMaya');
   await next(app, orders.PayMaya);
@@ -67,7 +67,7 @@ flow('sends to PayMaya without a code on its summary', withSms, async ({ app, se
   expect((await server.member()).wallets.Wallet).toBe(9829.15);
 });
 
-flow('says what is wrong with an order', {}, async ({ app, server }) => {
+flow('shows what is wrong with an order', {}, async ({ app, server }) => {
   const wrong = {
     GCash: [
       [{ Amount: '99' }, 'The minimum transaction amount is ₱100.'],
@@ -94,7 +94,7 @@ flow('says what is wrong with an order', {}, async ({ app, server }) => {
   expect(await server.requests(rates)).toEqual([]);
 });
 
-flow('goes no further than a fee or a check that failed', withSms, async ({ app, server }) => {
+flow('opens no summary after a failed fee or SMS check', withSms, async ({ app, server }) => {
   await app.open('SendMoneyNavigator/SendToGCash');
   await fill(app, orders.GCash);
   for (const [message, fault] of [

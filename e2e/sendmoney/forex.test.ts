@@ -32,7 +32,7 @@ flow('lists the forex rates', {}, async ({ app, server }) => {
   await server.interceptNext({ path, body: { S: 0, M: 'The market is closed.' } });
   await app.press('Refresh');
   await expectAlert(app, 'The market is closed.');
-  await app.see('The rates could not be loaded.');
+  await app.see('We could not load the rates.');
 
   await server.interceptNext({ path, body: { S: 1, T_DATA: [] } });
   await app.press('Refresh');
@@ -84,7 +84,7 @@ for (const [tile, method, currency, name, tag, asksSms, left] of [
   });
 }
 
-flow('keeps a fund request that was not made', {}, async ({ app, server }) => {
+flow('keeps the form when a fund request fails', {}, async ({ app, server }) => {
   const { regcode } = await createMember({});
   await app.open('SendMoneyNavigator/SgdFund');
   await app.press('Next');

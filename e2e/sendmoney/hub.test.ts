@@ -2,7 +2,7 @@ import { expect, flow } from '../core/flow';
 
 const flags = { send_money: true, gcash_send: 1, wenzo_to_wenzo: true, paymaya_send: 0 };
 
-flow('offers what the flags open', { member: { flags } }, async ({ app }) => {
+flow('offers only the services that the account has', { member: { flags } }, async ({ app }) => {
   await app.press('Send Money');
   await app.see('Services Offered');
   const names =
@@ -23,7 +23,7 @@ flow('offers what the flags open', { member: { flags } }, async ({ app }) => {
   await app.see('Search services');
 });
 
-flow('shows the whole hub and the QR camera', { width: 360 }, async ({ app }) => {
+flow('shows all services and the QR camera', { width: 360 }, async ({ app }) => {
   await app.press('Send Money');
   await app.see('Services Offered', 'MYR Fund');
   await app.allowCamera();

@@ -81,7 +81,7 @@ flow('sends to Maya at once, and only once', {}, async ({ app, server }) => {
   expect((await server.member()).wallets.Wallet).toBe(8477.25);
 });
 
-flow('releases a held Maya transfer by its code', {}, async ({ app, server, member }) => {
+flow('releases a Maya transfer on hold with its OTP', {}, async ({ app, server, member }) => {
   await toAmount(app);
   await toSummary(app, '6000');
   await app.press('Submit');
@@ -112,7 +112,7 @@ flow('releases a held Maya transfer by its code', {}, async ({ app, server, memb
   expect((await server.member()).wallets.Wallet).toBe(3977.5);
 });
 
-flow('finds a held Maya transfer by its number', {}, async ({ app, server }) => {
+flow('finds a Maya transfer on hold by its number', {}, async ({ app, server }) => {
   async function toCheck() {
     await app.press('CorvanePay to Maya');
     await app.press('Check Transaction Status >');
@@ -137,7 +137,7 @@ flow('finds a held Maya transfer by its number', {}, async ({ app, server }) => 
   expect((await server.member()).wallets.Wallet).toBe(3977.5);
 });
 
-flow('ends a Maya transfer whose summary was covered or left', {}, async ({ app, server }) => {
+flow('shows the outcome of a Maya transfer on any screen', {}, async ({ app, server }) => {
   await toAmount(app);
   await toSummary(app, '100');
   await server.interceptNext({ path: submit, delay: 'untilReleased' });
@@ -234,7 +234,7 @@ flow('registers a Maya beneficiary and an ID', {}, async ({ app, server }) => {
   // After an unreadable reply the outcome is unknown.
   await server.interceptNext({ path: 'createSmartmoneyBeneficiary', status: 200, body: 'Hello' });
   await app.press('Proceed');
-  await dismissAlert(app, 'No answer came');
+  await dismissAlert(app, 'We did not get a response');
   await app.press('Proceed');
   await dismissAlert(app, 'Beneficiary Successfully Added!');
   await pick(app, 'Search Beneficiary', 'Joy');
@@ -257,7 +257,7 @@ flow('registers a Maya beneficiary and an ID', {}, async ({ app, server }) => {
   expect(await server.requests('create_remitpayout_id3')).toMatchObject([id, id]);
 });
 
-flow('shows the Maya records that nothing opens', {}, async ({ app }) => {
+flow('shows the Maya summaries that no menu opens', {}, async ({ app }) => {
   const client = {
     fname: 'Ana',
     lname: 'Reyes',

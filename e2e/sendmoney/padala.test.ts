@@ -65,7 +65,7 @@ flow('sends a Padala', {}, async ({ app, server }) => {
 
 const guarded = { member: { smsBeforeTransfers: true } };
 
-flow('takes a Padala past the SMS check and its refusals', guarded, async ({ app, server }) => {
+flow('sends a Padala after an SMS check and refusals', guarded, async ({ app, server }) => {
   await app.open('SendMoneyNavigator/WenzopadalaSenderDetails');
   await pickClient(app, 'Search Sender', 'Rosa');
   await app.type('Search Beneficiary', 'Lito');
@@ -123,7 +123,7 @@ flow('registers the people of a Padala', {}, async ({ app, server }) => {
   await app.seeRoute('SendMoney');
 });
 
-flow('serves no partner from the short Padala form', {}, async ({ app }) => {
+flow('shows that the short Padala form is not available yet', {}, async ({ app }) => {
   await app.open('SendMoneyNavigator/PadalaSendMoney');
   await app.choose('Partner', 'Corvane Padala');
   await app.press('Next');

@@ -71,7 +71,7 @@ flow('sends to a member', { member: { wallets: { Wallet: 255.5 } } }, async (sen
   expect(logged.join()).not.toContain('Secret#1');
 });
 
-flow('opens no confirmation without a good check', {}, async ({ app, server }) => {
+flow('opens no confirmation after a failed check', {}, async ({ app, server }) => {
   const { regcode } = await createMember({});
   await app.open('SendMoneyNavigator/SendToCorvanePay');
   await app.press('Next');
@@ -111,7 +111,7 @@ flow('opens no confirmation without a good check', {}, async ({ app, server }) =
   await app.see('PHP 15.00');
 });
 
-flow('keeps the summary of a transfer that was not made', {}, async ({ app, server }) => {
+flow('keeps the summary when a transfer fails', {}, async ({ app, server }) => {
   const { regcode } = await createMember({});
   await app.open('SendMoneyNavigator/SendToCorvanePay');
   await check(app, regcode, '1234.5');
@@ -154,7 +154,7 @@ flow('keeps the summary of a transfer that was not made', {}, async ({ app, serv
   await app.press('Back');
   await app.press('Next');
   await app.press(send);
-  await dismissAlert(app, 'still on its way');
+  await dismissAlert(app, 'still being processed');
   await server.releaseRequests();
   await app.see(/Send to CorvanePay WW\d+, PHP 1,239\.50/);
   await app.press('View Receipt');

@@ -53,7 +53,7 @@ async function pay(app: App) {
   await app.pressTwice('Confirm Payment');
 }
 
-flow('sends by Western Union and follows the send', {}, async ({ app, server }) => {
+flow('sends by Western Union and shows the status', {}, async ({ app, server }) => {
   await app.press('Send Money');
   await app.press('Western Union');
   await app.press('Pending');
@@ -79,7 +79,7 @@ flow('sends by Western Union and follows the send', {}, async ({ app, server }) 
   await app.press('Proceed');
   await app.seeTimes(requiredMessage, 3);
   await fillDetails(app, '60000');
-  await dismissAlert(app, 'Western Union takes at most PHP 50,000.00.');
+  await dismissAlert(app, 'The maximum amount for Western Union is PHP 50,000.00.');
   await app.type('Amount', '1250.40');
   await app.press('Proceed');
 
@@ -193,7 +193,7 @@ flow('registers the people of a Western Union send', {}, async ({ app, server })
   expect(await server.requests('remittance_add_user')).toHaveLength(2);
 });
 
-flow('shows the Western Union screens that nothing opens', {}, async ({ app }) => {
+flow('shows the Western Union screens that no menu opens', {}, async ({ app }) => {
   const sender = { fullname: 'Rosa Lim Mendoza' };
   await app.open('SendMoneyNavigator/IdentificationDetails', { sender });
   await app.see('Rosa Lim Mendoza', 'Select Beneficiary');

@@ -142,7 +142,7 @@ export default [
     },
     ({ member, body: { mobile, ip, ...asked } }) => {
       const order = orders.find((each) => isDeepStrictEqual(each, asked));
-      if (!order) refuse('This plan is not for sale.');
+      if (!order) refuse('This plan is not available.');
       if (order.loadType && !mobile.startsWith('09')) refuse('Invalid mobile number.');
       return sell(member, order.amount);
     },
@@ -153,7 +153,7 @@ export default [
     { sign: 'transaction', schema: { mobile: anyMobile, syscode: text, ip: ipAddress } },
     ({ member, body }) => {
       const card = cards.find(({ plancode }) => plancode === body.syscode);
-      return sell(member, card?.amount ?? refuse('This card is not for sale.'));
+      return sell(member, card?.amount ?? refuse('This card is not available.'));
     },
   ),
 ];

@@ -113,7 +113,7 @@ export default [
         discounted_amount: discount,
         debited_amount: Math.round((amount - (discount ?? 0)) * 100) / 100,
       }));
-      return { M: 'Your load is on its way.', ...sell(member, 'MYR', body.debited_amount) };
+      return { M: 'Your load is being sent.', ...sell(member, 'MYR', body.debited_amount) };
     },
   ),
 ];

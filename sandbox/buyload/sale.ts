@@ -12,7 +12,7 @@ export function findProduct<Product>(
   const fits = ([name, value]: [string, unknown]) =>
     String((asked as Record<string, unknown>)[name]) === String(value);
   const product = products.find((each) => Object.entries(toRequestFields(each)).every(fits));
-  return product ?? refuse('This plan is not for sale.');
+  return product ?? refuse('This plan is not available.');
 }
 
 export const loadOtpPurpose = 'bills payment';

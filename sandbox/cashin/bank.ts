@@ -57,7 +57,7 @@ export default [
       consumeOtp(member.regcode, 'bills payment');
       const deposits = depositsOf(member);
       if (deposits.some((each) => each.refno === refno && each.institution === institution))
-        refuse('This reference number has been reported already.');
+        refuse('This reference number has already been submitted.');
       deposits.push({ institution, refno, amount, status: 'PENDING' });
       count += 1;
       return { TN: `FR${String(count).padStart(8, '0')}` };

@@ -90,7 +90,7 @@ export default [
     ({ member, body: { procId, digest, txnid, email, amount } }) => {
       const number = tracked.get(txnid);
       if (number?.member !== member) refuse('Unknown tracking number.');
-      if (number.order) refuse('This tracking number has been used already.');
+      if (number.order) refuse('This tracking number has already been used.');
       const channel = channels.find((each) => each.procId === procId) ?? refuse('Unknown channel.');
       if (procId === 'ABQR') requireFlag(member, 'wenzo_reload_thru_dragonpay');
       if (amount < Number(channel.minAmount) * 100 || amount > Number(channel.maxAmount) * 100)

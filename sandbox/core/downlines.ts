@@ -3,7 +3,7 @@ import { type Member, perMember } from './members.ts';
 export type Side = 'L' | 'R';
 
 type NetworkPosition = {
-  /** The members directly below, at the left and at the right. */
+  /** The members directly below, on the left and on the right. */
   L?: Member;
   R?: Member;
   /** Who recruited the member. */
@@ -20,7 +20,7 @@ export function enrol(member: Member, upline: Member, side: Side, referrer: Memb
 
 type Downline = { member: Member; upline: Member; side: Side; level: number };
 
-/** Everybody below a member. The member has level 1. */
+/** All members below this one. Those directly below have level 2. */
 export const downlinesOf = (upline: Member, level = 2): Downline[] =>
   (['L', 'R'] as const).flatMap((side) => {
     const member = networkPosition(upline)[side];

@@ -48,7 +48,7 @@ function book(member: Member, order: Order, change: number) {
 }
 
 /**
- * Takes amount and charge out of a wallet. With `otpPurpose`, the payment uses up a verified OTP
+ * Subtracts amount and charge from a wallet. With `otpPurpose`, the payment uses up a verified OTP
  * that was sent for this purpose.
  */
 export function debit(member: Member, order: Order & { otpPurpose?: string }) {
@@ -56,5 +56,4 @@ export function debit(member: Member, order: Order & { otpPurpose?: string }) {
   return book(member, order, -(order.amount + (order.charge ?? 0)));
 }
 
-/** Puts the amount into a wallet. */
 export const credit = (member: Member, order: Order) => book(member, order, order.amount);

@@ -69,7 +69,7 @@ export const findVerifiedOtp = (owner: string, purpose: string, id?: string) =>
 /** Refuses the request if there is no verified OTP to use up. */
 export function consumeOtp(owner: string, purpose: string, id?: string) {
   const code = findVerifiedOtp(owner, purpose, id);
-  if (!code) refuse('Please confirm this transaction with a one-time code.');
+  if (!code) refuse('Please confirm this transaction with an OTP.');
   move(code, 'spent');
 }
 

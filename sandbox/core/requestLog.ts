@@ -35,7 +35,7 @@ export type Fault = {
   name: string;
   path?: string;
   times: number;
-  /** Replies with this and does nothing else. Without a body it is a web server's error page. */
+  /** Sends this reply instead of handling the request; without a `body`, an HTML error page. */
   status?: number;
   body?: unknown;
   /** Milliseconds before the request is handled, or until the test releases it. */
@@ -56,7 +56,7 @@ export function takeFault(names: string[], path: string): Partial<Fault> {
   return fault;
 }
 
-const errorPage = '<html><body><h1>The server is being looked after</h1></body></html>';
+const errorPage = '<html><body><h1>The server is under maintenance</h1></body></html>';
 
 export function faultReply({ status = 200, body }: Partial<Fault>): Reply {
   if (body === undefined) return { status, type: 'text/html', body: errorPage };

@@ -31,7 +31,7 @@ export function readFields(route: Route, member: never, fields: Fields) {
   return body as never;
 }
 
-/** Authenticates the caller, runs the handler, and words the reply as the route's service does. */
+/** Authenticates the caller, runs the handler, and formats the reply for the route's service. */
 export function runRoute(route: Route, request: Request, params: Record<string, string>): Reply {
   const { service } = route;
   try {

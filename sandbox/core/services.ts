@@ -22,11 +22,11 @@ export type Signing = {
 
 type Rules = Signing & { isPublic: boolean };
 
-/** How a service authenticates its callers and words its replies. */
+/** How a service authenticates its callers and formats its replies. */
 export type Service = {
   /** Fields that any request may have besides those of its schema. */
   commonFields: string[];
-  /** Members write the texts themselves, so even "undefined" is accepted. */
+  /** For texts that members write themselves, which may even be "undefined". */
   allowsAnyText?: boolean;
   /** Returns the member who sent the request, and refuses callers who can't prove who they are. */
   authenticate: (request: Request, rules: Rules) => Member | undefined;

@@ -6,7 +6,7 @@ import { join } from 'node:path';
 import { expect, onTestFinished, test } from 'vitest';
 import { site } from './site.ts';
 
-test('a page asked for during a build says so, and comes once it is built', async () => {
+test('a request during a build gets a notice, and afterwards the page', async () => {
   const folder = await mkdtemp(join(tmpdir(), 'site-'));
   const server = createServer(site(folder));
   onTestFinished(async () => {

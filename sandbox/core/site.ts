@@ -76,5 +76,5 @@ export const site = (folder: string) => (request: IncomingMessage, response: Ser
     if (error.code !== 'ENOENT') throw error;
     response
       .writeHead(503, { 'Content-Type': 'text/plain', 'Cache-Control': 'no-store', Refresh: '2' })
-      .end('The app is being built. This page loads again by itself.');
+      .end('The app is being built. This page will refresh automatically.');
   });

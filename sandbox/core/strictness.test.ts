@@ -27,7 +27,7 @@ function login() {
 
 const outOfSync = { S: 0, M: 'CLIENT AND SERVER OUT-OF-SYNC. PLEASE LOG IN AGAIN.' };
 
-test('each method takes its own digest and no other', () => {
+test('each method accepts only its own signature', () => {
   const { regcode, token, member } = login();
   const extra = { transpass: 'Secret#1', ctrl_no: 'C1', trackno: 'T1' };
   const known = { ctrl_no: text, trackno: text, transpass };
@@ -59,13 +59,13 @@ test('each method takes its own digest and no other', () => {
   expect(ask(route, good)).toMatchObject(outOfSync);
 });
 
-test('no name of a form field changes other records', async () => {
+test('a form field with any name changes no other records', async () => {
   const sent = Readable.from([Buffer.from('__proto__[status]=x&a[__proto__][status]=x')]);
   await readBody(Object.assign(sent, { headers: { 'content-type': form } }) as never);
   expect(({} as Fields).status).toBeUndefined();
 });
 
-test('a wrong transaction password is refused though its digest fits', () => {
+test('a wrong transaction password is refused even if it is signed correctly', () => {
   const { regcode, token } = login();
   const route = action('kzr_test/pay', { sign: 'transaction' }, () => ({}));
   const body = { actionId: 'kzr_test/pay', regcode, transpass: 'wrong' };
@@ -75,7 +75,7 @@ test('a wrong transaction password is refused though its digest fits', () => {
   });
 });
 
-test('a JSON body can be signed, over a password of another name', () => {
+test('the signed password of a JSON body may have another name', () => {
   const { regcode, token } = login();
   const route = jsonPost('/pay', { sign: 'transaction', passwordKey: 'trans_pass' }, () => ({}));
   const said = (trans_pass: string, signed?: string) => {
@@ -88,7 +88,7 @@ test('a JSON body can be signed, over a password of another name', () => {
   expect(said('wrong', 'wrong')).toBe('Invalid transaction password.');
 });
 
-test('the JSON service wants a completed session and names every wrong field', () => {
+test('the JSON service requires a complete session and names every invalid field', () => {
   const { regcode, token, member } = login();
   const route = jsonPost('/test', { schema: { amount: money, note: text } }, ({ body }) => body);
   const headers = { regcode, skt: token };
@@ -113,7 +113,7 @@ test('the JSON service wants a completed session and names every wrong field', (
   }
 });
 
-test('a code pays once, for its member and purpose; a refusal leaves no trace', () => {
+test('an OTP pays once, for its member and purpose; a refusal changes nothing', () => {
   const { member, regcode, token } = login();
   const headers = { regcode, skt: token };
   const buy = (amount: number, purpose = 'bills payment', fails = false) =>

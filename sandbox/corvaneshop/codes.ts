@@ -88,9 +88,9 @@ function checked(member: Member, order: SchemaValues<typeof orderFields>) {
     ({ id, package_code }) =>
       package_code === order.package_code && variantOf(id) === order.variant,
   );
-  if (!offer || offer.id === '36') return refuse('This package is not for sale.');
+  if (!offer || offer.id === '36') return refuse('This package is not available.');
   if (order.discount !== Number(offer.discount)) refuse('The discount does not fit the package.');
-  if (!memberByCode(order.upline)) refuse('Upline is no member.');
+  if (!memberByCode(order.upline)) refuse('Upline not found.');
   const quantity = Number(order.quantity);
   const total = Math.round((offer.amount - order.discount) * 100) * quantity;
   if (total > member.wallets.Wallet) refuse('Insufficient balance.');
@@ -150,7 +150,7 @@ export default [
     },
   ),
 
-  // Shows the codes that the real shop sends by e-mail, with all that a registration needs.
+  // Shows the codes, PINs and tracking numbers that the real shop sends by e-mail.
   webGet('/portal/new_buycode_receipt/:trackno', { isPublic: true }, ({ params }) => {
     const codes = receipts.get(params.trackno) ?? refuse('No such receipt.', 404);
     const lines = codes.map(

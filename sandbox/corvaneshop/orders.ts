@@ -38,7 +38,7 @@ const accountOf = perMember(() => ({
 function linesOf(member: Member, cart: string, wallet: Wallet) {
   const parts = cart.split(',').map((part) => part.split('|'));
   return parts.map(([code = '', count]) => {
-    const product = productsByCode.get(code) ?? refuse(`${code} is not for sale.`);
+    const product = productsByCode.get(code) ?? refuse(`${code} is not available.`);
     const quantity = Number(count);
     if (quantity > product.stock) refuse(`Only ${product.stock} of ${product.name} are in stock.`);
     const price = member.userLevel === 6 ? product.dealerPrice : product.price;

@@ -95,7 +95,7 @@ type Submission = { member: Member; body: SchemaValues<typeof productFields>; or
 /** Puts a product under review. An edit may keep the code and picture of the `former` one. */
 function submit({ member, body, origin }: Submission, former?: Offer) {
   const { product_code: code, product_image: image, inventory: stock, category } = body;
-  if (!member.flags.seller_portal) refuse('This account may not sell.');
+  if (!member.flags.seller_portal) refuse('This account is not allowed to sell products.');
   const isTaken = [productsByCode, approved, submitted].some((codes) => codes.has(code));
   if (isTaken && code !== former?.code) refuse('Product code already exists.');
   if (!Number.isInteger(stock) || stock < 0) refuse('inventory must be a whole number');

@@ -35,7 +35,7 @@ const price = (changes: object, service = 'abacus_ticketing_service') =>
     ...changes,
   }).M;
 
-test('a pricing must fit its provider', () => {
+test('a pricing request must match its provider', () => {
   const eightFields = itinerary.split('|^@^|', 8).join('|^@^|');
   expect(price({ onward: eightFields })).toBe('INVALID ITINERARY');
   expect(price({ provider: 'via' }, 'merged_ticketing_service')).toBe('INVALID ITINERARY');
@@ -60,7 +60,7 @@ const book = (passenger: string, changes = {}) =>
     ...changes,
   }).M;
 
-test('a booking must fit what was priced, and is taken once', () => {
+test('a booking must match the priced fare, and is accepted once', () => {
   price({});
   expect(book(ana, { provider: 'via' })).toBe('THIS FLIGHT WAS NOT PRICED');
   expect(book(`${ana}|*|`)).toBe('INVALID PASSENGER DETAILS');

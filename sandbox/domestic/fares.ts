@@ -38,7 +38,7 @@ export function faresOf(Source: string, Destination: string, day: string, asked:
         DepartureTimeStamp: stampOf(day, clock),
         ArrivalTimeStamp: stampOf(day, clock, minutes),
         Class,
-        WarningText: clock > '2300' ? 'This flight lands on the next day.' : '',
+        WarningText: clock > '2300' ? 'This flight arrives the next day.' : '',
         FareBasis: `${Class}LOW`,
         ...(provider === 'abacus' && {
           ResBookDesigCode: 'T',

@@ -144,7 +144,7 @@ export function baggageOf([{ key, search }]: Offer[]) {
 
 export const rulesOf = ({ flights: [{ carrier }] }: Offer) => `<h3>${carrier.name}</h3>
 <p><b>Changes</b><br>Up to 24 hours before departure, for a fee and the difference in fare.</p>
-<p><b>Refunds</b><br>Taxes are paid back; the base fare is not.</p>
-<div style="display:none"><b>No-show</b><br>Who misses a flight loses the rest of the journey.</div>
+<p><b>Refunds</b><br>Taxes are refundable; the base fare is not.</p>
+<div style="display:none"><b>No-show</b><br>If you miss a flight, the rest of your trip is cancelled.</div>
 <p><a href="/helpdesk">The carrier's conditions</a></p>
 <script>document.body.textContent = 'The script ran.'</script>`;

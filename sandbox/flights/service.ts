@@ -99,7 +99,7 @@ const bookingOf = (member: Member, itinKey: string) =>
 
 function pricedAs(member: Member, itinKey: string) {
   const { priced } = deskOf(member);
-  return priced?.itinKey === itinKey ? priced : refuse('This itinerary is no longer held.');
+  return priced?.itinKey === itinKey ? priced : refuse('This itinerary has expired.');
 }
 
 const serviceCharges = { domestic: 150_00, international: 300_00 };

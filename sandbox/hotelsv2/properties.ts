@@ -2,13 +2,13 @@ const shortPolicy = '<p><b>Check-in</b> from 2 PM, <b>check-out</b> until noon.<
 
 const longPolicy = `${shortPolicy}<ul>${[
   'Guests show a valid ID at the front desk, and the lead guest must be at least 18 years old.',
-  'A deposit of PHP 1,000 is taken on arrival and returned after the room was looked over.',
-  'Children under six stay free of charge in the beds that are there.',
+  'A deposit of PHP 1,000 is collected on arrival and returned after the room has been checked.',
+  'Children under six stay free in existing beds.',
   'Extra beds depend on the room and are paid for at the hotel.',
-  'Smoking is allowed in the garden alone.',
-  'Quiet hours are from 10 PM to 7 AM; visitors leave before they begin.',
+  'Smoking is only allowed in the garden.',
+  'Quiet hours are from 10 PM to 7 AM. Visitors must leave by 10 PM.',
   'Cooking in the rooms is not allowed.',
-  'Whoever arrives after 10 PM is asked to tell the front desk that day.',
+  'Please let the front desk know if you will arrive after 10 PM.',
 ]
   .map((rule) => `<li>${rule}</li>`)
   .join('')}</ul>`;

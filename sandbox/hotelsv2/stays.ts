@@ -168,7 +168,7 @@ export default [
     ({ member, params, body }) => {
       if (params.id !== body.booking_id) refuse('Address and body name two bookings.');
       const booking = bookingOf(member, params.id);
-      if (booking.paid) refuse('This booking is paid already.');
+      if (booking.paid) refuse('This booking is already paid.');
       const amount = priceOf(booking.policy.package);
       const { trackingNumber } = debit(member, { type: 'HOTEL BOOKING', amount, charge: fee });
       booking.paid = { at: Date.now(), trackno: trackingNumber };

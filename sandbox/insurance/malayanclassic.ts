@@ -30,7 +30,7 @@ const plans = (
   productname,
   description:
     sum &&
-    `Pays up to PHP ${sum} for death or disablement by an accident, for one year. A tenth of that helps with a burial.`,
+    `Pays up to PHP ${sum} for accidental death or disability, for one year. Burial assistance is 10% of that amount.`,
   premium,
 }));
 

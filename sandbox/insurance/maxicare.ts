@@ -40,10 +40,10 @@ const cards = (
   excludes: lines('Medicines to take home', 'Care outside the Philippines'),
   additional_benefits: hasStay ? 'Advice from a nurse by phone, day and night.' : null,
   exclusions_and_limitations: lines(
-    'Conditions that were known or treated in the twelve months before the purchase, and whatever follows from them',
+    'Conditions that were known or treated in the twelve months before the purchase, and their complications',
     'Injuries from dangerous sports, such as:\\n\\tdiving\\n\\tmotor racing',
     'Pregnancy, childbirth and cosmetic treatment',
-    'The card is for the person named at the purchase. It cannot be passed on, and what is left of its limit ends with the year.',
+    'Only the person named at the purchase can use the card. It is not transferable, and any unused limit expires after one year.',
   ),
 }));
 
@@ -91,7 +91,7 @@ export default [
         card.plan_code !== body.plan_code ||
         card.price !== body.amount
       )
-        refuse('This product is not for sale.');
+        refuse('This product is not available.');
       const amount = Number(card.price) * 100;
       return {
         TN: debit(member, { type: 'insurance', amount, otpPurpose: 'bills payment' })

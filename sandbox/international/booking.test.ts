@@ -18,7 +18,7 @@ const endings = {
 };
 
 describe.each(['', daysFromToday(9)])('with the return "%s"', (returndate) => {
-  test.each(providers)('%s takes its own texts alone, once', (provider) => {
+  test.each(providers)('%s accepts only its own fares, and each booking once', (provider) => {
     const found = ask('search_flights_international', {
       ...party,
       origin: 'MNL',

@@ -81,7 +81,7 @@ function records(member: Member): Record<string, Line | undefined> {
   };
 }
 
-/** Three lines of today and two older ones. */
+/** Three sample records of today and two older ones. */
 const booked = (line: (times: number) => Line) => (member: Member) =>
   [0, 0, 0, 3, 40].map((days, at) => ({
     regcode: member.regcode,

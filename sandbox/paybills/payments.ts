@@ -39,7 +39,7 @@ const payment: ReturnType<typeof jsonPost> = jsonPost(
     );
     const schema = { ...common, ...formOf(billerName).schemaFor(sent) };
     readFields({ ...payment, schema }, member as never, sent);
-    if (sent.accountno === unknownAccount) refuse('The biller does not know this account number.');
+    if (sent.accountno === unknownAccount) refuse('The biller could not find this account number.');
 
     const { trackingNumber, balanceAfter } = debit(member, {
       type: 'bills payment',

@@ -1,6 +1,6 @@
 import { type Member, perMember } from '../core/members.ts';
 
-/** All amounts are in centavos. `least` is the minimum pay-in, `rate` what the whole term earns. */
+/** Amounts in centavos. `least` is the minimum pay-in, `rate` the interest of the whole term. */
 export const plans = {
   sefto: { name: 'Sefto', least: 1_000_00, years: 1, rate: 0.06 },
   ravenholt: { name: 'Ravenholt', least: 50_000_00, years: 2, rate: 0.16 },
@@ -55,6 +55,6 @@ export const activeIn = (member: Member, plan: Plan) =>
 export const sumOf = (list: { amount: number }[]) =>
   list.reduce((sum, { amount }) => sum + amount, 0);
 
-/** What the member can still bid with. */
+/** The balance that is not bound by other bids. */
 export const freeInRavenholt = (member: Member) =>
   sumOf(activeIn(member, 'ravenholt')) - sumOf(bidsOf(member));

@@ -41,7 +41,7 @@ function routesOf(plan: Plan) {
   const enough = (amount: number) =>
     amount >= least
       ? amount
-      : refuse(`The least amount for ${name} is PHP ${formatPesosWithCommas(least)}.`);
+      : refuse(`The minimum amount for ${name} is PHP ${formatPesosWithCommas(least)}.`);
 
   return [
     action(`kzr_${plan}/maturity_computation`, { schema: term }, ({ body }) => ({
@@ -77,10 +77,10 @@ function routesOf(plan: Plan) {
       },
       ({ member, body }) => {
         const payIn = activeIn(member, plan).find(({ id }) => id === body.payin_id);
-        if (!payIn || !isMature(payIn)) refuse('This pay-in cannot be paid out.');
+        if (!payIn || !isMature(payIn)) refuse('This pay-in cannot be withdrawn yet.');
         const principal = body.payouttype === 'WITHDRAW' ? payIn.amount : 0;
         if (plan === 'ravenholt' && principal > freeInRavenholt(member))
-          refuse('This pay-in is bound in your property bids.');
+          refuse('This pay-in is reserved for your property bids.');
 
         const amount = principal + earningsOf(plan, payIn.amount);
         const { trackingNumber } = credit(member, { type: `${plan} payout`, amount });

@@ -105,9 +105,10 @@ export default [
     { schema: { ...schema, property_id: number, amount: moneyInput, transpass, ip: ipAddress } },
     ({ member, body: { property_id, amount } }) => {
       const property = propertyOf(property_id);
-      if (amount < 1_00) refuse('A bid is at least PHP 1.00.');
+      if (amount < 1_00) refuse('The minimum bid is PHP 1.00.');
       if (amount > freeInRavenholt(member)) refuse('Insufficient Ravenholt balance.');
-      if (amount > property.open) refuse('The bid is more than is left of this property.');
+      if (amount > property.open)
+        refuse('Your bid is higher than the amount still available for this property.');
       count += 1;
       const trackno = `PB${String(count).padStart(8, '0')}`;
       property.open -= amount;

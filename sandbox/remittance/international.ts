@@ -44,7 +44,7 @@ const fee = 2;
 
 type Claim = { id: number; partner: string; isOutdated: boolean };
 
-/** What the partner adds to a remittance once it was looked up. */
+/** Details that the partner adds when a remittance is looked up. */
 const claimsOf = perMember(() => new Map<PendingRemittance, Claim>());
 let lastId = 7000;
 
@@ -140,7 +140,8 @@ export default [
       const claim = claimsOf(member).get(remittance);
       if (claim?.partner !== body.transactionpartnercode || claim.id !== body.beneficiaryid)
         refuse('Please check the control number first.');
-      if (body.transactionamount !== remittance.amount) refuse('The amount is not the sent one.');
+      if (body.transactionamount !== remittance.amount)
+        refuse('The amount does not match this remittance.');
       checkPhoto(body.id_front_attachment, body.id_front_sftp_filename, body.id_front_sftp_path);
       checkPhoto(body.id_back_attachment, body.id_back_sftp_filename, body.id_back_sftp_path);
       if (body.id_front_attachment === body.id_back_attachment)

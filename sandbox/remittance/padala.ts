@@ -91,7 +91,7 @@ export default [
     },
     ({ member, body }) => {
       const remittance = findUnpaid(member, 'iremit', body.reference_no);
-      // The partner knows no middle names.
+      // The partner stores no middle names.
       const names = { ...remittance.beneficiary, mname: '' };
       for (const id of [body.idone, body.idtwo]) idOfNamed(member, names, id);
       payOut(member, remittance, remittance.amount);

@@ -11,7 +11,7 @@ import { findUnpaid, type PendingRemittance, payOut } from './pendingRemittances
 const service = 'kzr_wenzo_service_nes';
 
 const answers = {
-  PENDING: 'This request still waits for approval.',
+  PENDING: 'This request is waiting for approval.',
   ONGOING: 'This request is being processed.',
   DONE: 'This request was approved.',
   CANCELLED: 'This request was cancelled.',
@@ -66,7 +66,7 @@ export default [
     { sign: 'transaction', schema: filed },
     ({ member, body }) => {
       const remittance = findUnpaid(member, 'western', body.refno);
-      if (body.amount !== remittance.amount) refuse('This is not the amount of that remittance.');
+      if (body.amount !== remittance.amount) refuse('The amount does not match this remittance.');
       if (filedBy(member).some((each) => isOpen(each) && each.remittance === remittance))
         refuse('A request for this remittance is already pending.');
       const sender = clientOf(member, body.sender_id);
@@ -77,7 +77,7 @@ export default [
       ];
       for (const [id, kind] of kinds) {
         const { idtype, is_expired } = idOf(member, personOf(sender), id);
-        if (idtype !== kind || is_expired !== 'VALID') refuse(`This is no valid ${kind} ID.`);
+        if (idtype !== kind || is_expired !== 'VALID') refuse(`This is not a valid ${kind} ID.`);
       }
       remittance.wasLookedUp = true;
       count += 1;

@@ -75,8 +75,8 @@ export default [
       if (propertyOf(property_id).regcode_owner !== owner_regcode)
         refuse("The owner is not the property's.");
       if (body.datetime_to < datetime_from || datetime_from < daysFromToday(-1))
-        refuse('These dates cannot be booked.');
-      if (adult === 0) refuse('A booking needs an adult.');
+        refuse('These dates are not available.');
+      if (adult === 0) refuse('At least one adult is required.');
 
       // A stay that ends on the same day still occupies its rooms for a night.
       const until = body.datetime_to > datetime_from ? body.datetime_to : nextDay(datetime_from);

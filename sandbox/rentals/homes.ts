@@ -85,7 +85,7 @@ export const whole = (text: string) => Number.parseInt(text.replaceAll(',', ''),
 const addressOf = (picture: string, origin: string) =>
   picture.startsWith('/') ? origin + picture : picture;
 
-/** The picture must be uploaded, or the one that the record already has. */
+/** Refuses a picture that was neither uploaded nor in the record before. */
 export function checkPicture(given: string, origin: string, before = '') {
   const isUploaded = given.includes('/src/files/hotels/') && wasUploaded(given);
   if (!isUploaded && given !== addressOf(before, origin)) refuse('The picture was not uploaded.');

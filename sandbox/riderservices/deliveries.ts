@@ -54,7 +54,7 @@ export const nextStatus = ({ status }: Delivery) => states[status]?.[1];
 
 const safe = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-/** The partner's tracking page. Its button plays the rider, and adds no browser history. */
+/** The partner's tracking page. Its button sets the next status and adds no browser history. */
 export function trackingPage({ id, partner, status, rider, addresses }: Delivery) {
   const [headline, next, button] = states[status] ?? [status];
   return `<title>Order ${id}</title>

@@ -125,8 +125,7 @@ export const book = gatewayPost(
   },
   ({ body: { fields }, origin }) => {
     const { price, matter, points } =
-      quotations.get(fields.quotationId) ??
-      decline('Quotation expired', 'Please ask for a new price.');
+      quotations.get(fields.quotationId) ?? decline('Quotation expired', 'Please get a new price.');
     const stops = [fields.sender, ...fields.recipients].map(({ stopId, address, coordinates }) => ({
       point_id: stopId,
       address,

@@ -20,7 +20,7 @@ import { type Known, type Person, peso, shownBeneficiary, shownSender } from '..
 const service = 'kzr_cebuana_service';
 const later = 'kzr_cebuana_service_tavik';
 
-/** Larger sends are on hold until the member enters the OTP from the e-mail. */
+/** Larger remittances are on hold until the member enters the OTP from the e-mail. */
 const holdAbove = 5_000_00;
 const chargeFor = (amount: number) =>
   amount <= 500_00 ? 19_65 : amount <= holdAbove ? 45_00 : 120_00;
@@ -35,7 +35,7 @@ type Send = {
   state: 'held' | 'sent' | 'cancelled' | 'refunded';
 };
 
-/** Each agent has their own customers and sends, so that tests don't affect each other. */
+/** Each agent has their own customers and remittances, so that tests don't affect each other. */
 const booksOf = perMember(() => {
   const senders: Sender[] = [
     {
@@ -85,20 +85,20 @@ const price = {
 
 const sendOnHold = (member: Member, trackno: string) =>
   booksOf(member).sends.find(({ TN, state }) => TN === trackno && state === 'held') ??
-  refuse('No held transaction has this number.');
+  refuse('We could not find a transaction on hold with this number.');
 
 const pastSend = (member: Member, number: string) =>
   booksOf(member).sends.find(({ RF, state }) => RF === number && state !== 'held') ??
   refuse('Reference number not found.');
 
-/** Both services release a send that is on hold; the later one also needs the IP address. */
+/** Both services can release a remittance on hold. The newer one also needs the IP address. */
 const codeRoutes = (family: string, ip: (value: unknown) => unknown) => [
   action(
     `${family}/resend_cebuana_OTP`,
     { sign: 'session', schema: { trackno: text, ip } },
     ({ member, body }) => {
       sendOnHold(member, body.trackno);
-      return { M: 'The code was sent.' };
+      return { M: 'We have sent the code.' };
     },
   ),
   action(
@@ -109,7 +109,10 @@ const codeRoutes = (family: string, ip: (value: unknown) => unknown) => [
       if (body.vcode !== testOtp) refuse('Invalid verification code.');
       send.state = 'sent';
       const { RF } = send;
-      return { RF, M: family === later ? `Released under the reference number ${RF}.` : sentText };
+      return {
+        RF,
+        M: family === later ? `The transaction was released. Reference No. ${RF}.` : sentText,
+      };
     },
   ),
 ];

@@ -49,7 +49,8 @@ const quote = (method: string, isSpecial: boolean) =>
     { sign: 'transaction', schema: { ...order, bank_type: text, ip: ipAddress } },
     ({ member, body: { bank_type, ip, ...asked } }) => {
       if (bankOf(asked.bank_id, isSpecial).BANK_DESCRIPTION !== bank_type) refuse('Unknown bank.');
-      if (!/^\d{6,16}$/.test(asked.accountno)) refuse('An account number has 6 to 16 digits.');
+      if (!/^\d{6,16}$/.test(asked.accountno))
+        refuse('The account number must have 6 to 16 digits.');
       if (asked.amount + charge - commission > member.wallets.Wallet)
         refuse('Insufficient balance.');
       consumeOtp(member.regcode, 'bills payment');
@@ -75,8 +76,9 @@ function confirm(member: Member, body: SchemaValues<typeof confirmation>, isSpec
     refuse('This is not the order of that transaction number.');
   bankOf(bank_id, isSpecial);
   const beneficiary = clientOf(member, body.bene_id);
-  if (beneficiary.fullname !== bene_name) refuse("This is not the beneficiary's name.");
-  if (clientOf(member, body.sender_id) === beneficiary) refuse('Sender and beneficiary are one.');
+  if (beneficiary.fullname !== bene_name) refuse('The name does not match the beneficiary.');
+  if (clientOf(member, body.sender_id) === beneficiary)
+    refuse('The sender and the beneficiary must be different people.');
   debit(member, {
     type: 'credit to bank',
     amount,
@@ -184,7 +186,7 @@ export default [
         ({ number, secbank_code, idtype }) =>
           number === body.id1 && secbank_code === body.idtype1 && idtype === body.idCategory,
       );
-      if (!isTheirs) refuse('This is no approved ID of the customer.');
+      if (!isTheirs) refuse('This ID is not an approved ID of the customer.');
       return confirm(member, body, true);
     },
   ),

@@ -57,7 +57,7 @@ function transferOf({ amount, currency }: { amount: number; currency: Currency }
   const pesos = Math.round((amount * Math.round(rate * 10_000)) / 10_000);
   const bracket =
     brackets.find(({ end_amount }) => pesos <= end_amount * 100) ??
-    refuse('The amount is above the limit of a transfer.');
+    refuse('The amount is above the transfer limit.');
   return { pesos, fees: { sysfee: 2, charge: (bracket.service_charge / rate).toFixed(2) } };
 }
 

@@ -64,14 +64,16 @@ function refuseKnown(known: Named[], person: Named) {
 function logOf(trackingNumber: string, { status }: Transfer) {
   const remarks =
     status === 'OTP'
-      ? 'The transfer waits for its code.'
+      ? 'Please enter the code to complete this transfer.'
       : `Transfer ${trackingNumber} was sent to the Maya account.`;
   return { data: { smartpaymayaLog: { status, trackingNumber, remarks } } };
 }
 
 function held(member: Member, trackno: string) {
   const transfer = books(member).transfers.get(trackno);
-  return transfer?.status === 'OTP' ? transfer : refuse('No transfer is held under this number.');
+  return transfer?.status === 'OTP'
+    ? transfer
+    : refuse('We could not find a transfer on hold with this number.');
 }
 
 function release(member: Member, trackingNumber: string, transfer: Transfer) {
@@ -203,7 +205,7 @@ export default [
       if (description !== body.type || number !== body.idNumber || expiry !== body.idExpiry)
         refuse('These are not the details of that ID.');
       if (!/^\d{11,16}$/.test(body.accountNumber))
-        refuse('A Smart Money number has 11 to 16 digits.');
+        refuse('The Smart Money number must have 11 to 16 digits.');
       const amount = body.totalAmount;
       if (amount + chargeOf(amount) > member.wallets.Wallet) refuse('Insufficient balance.');
 
@@ -231,7 +233,7 @@ export default [
     { sign: 'session', schema: { trackno: text } },
     ({ member, body }) => {
       held(member, body.trackno);
-      return { M: 'A new code is on its way.' };
+      return { M: 'We have sent a new code.' };
     },
   ),
 ];

@@ -41,9 +41,11 @@ export default [
       const { amount } = body;
       const sender = clientOf(member, body.sender_id);
       const beneficiary = clientOf(member, body.bene_id);
-      if (sender === beneficiary) refuse('Sender and beneficiary are one.');
+      if (sender === beneficiary)
+        refuse('The sender and the beneficiary must be different people.');
       if (sender.mobileno !== body.sender_mobile) refuse("This is not the sender's number.");
-      if (beneficiary.fullname !== body.bene_name) refuse("This is not the beneficiary's name.");
+      if (beneficiary.fullname !== body.bene_name)
+        refuse('The name does not match the beneficiary.');
       if (!quotesOf(member).has(amount)) refuse('This amount was not quoted.');
       consumeTransferOtp(member);
       const { trackingNumber } = debit(member, {

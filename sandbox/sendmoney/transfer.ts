@@ -63,7 +63,8 @@ export default [
     },
     ({ member, body: { trackingno, transPass, ...asked } }) => {
       const transfer = waiting.get(trackingno);
-      if (transfer?.sender !== member) refuse('This transfer is unknown or was already made.');
+      if (transfer?.sender !== member)
+        refuse('This transfer was not found, or has already been made.');
       const { receiver, amount } = transfer;
       const checked = {
         ...told(trackingno, transfer),

@@ -14,7 +14,7 @@ const limit = 50_000_00;
 
 const chargeOf = (amount: number) =>
   amount > limit
-    ? refuse('Western Union takes at most PHP 50,000.00.')
+    ? refuse('The maximum amount for Western Union is PHP 50,000.00.')
     : amount > 1_000_00
       ? 99_75
       : 50_00;
@@ -117,7 +117,7 @@ export default [
     },
   ),
 
-  /** The back office changes the status of open sends. Cancelled sends are refunded. */
+  /** The back office changes the status of all open remittances. Cancelled ones are refunded. */
   testControl(
     'western',
     { schema: { status: oneOf('ONGOING', 'DONE', 'CANCELLED') } },

@@ -81,7 +81,7 @@ const cases: Record<string, (phone: Phone, other: string) => Promise<void>> = {
     expect(await documents.read(path)).toEqual(user(me));
   },
 
-  async 'adds to a list what it lacks'({ documents, me }) {
+  async 'adds only new items to a list'({ documents, me }) {
     const path = `Users/${me}`;
     await documents.addToList(path, 'thread', [], user(me));
     expect(await documents.read(path)).toEqual(user(me));
@@ -91,7 +91,7 @@ const cases: Record<string, (phone: Phone, other: string) => Promise<void>> = {
     expect(await documents.read(path)).toEqual(user(me, { thread: ['a', 'b', 'c'] }));
   },
 
-  async 'tells of one document until the watch ends'({ documents, me }) {
+  async 'reports changes of a document until the watch ends'({ documents, me }) {
     const path = `Users/${me}`;
     const { told, end } = follow<Fields | undefined>((tell) => documents.watch(path, tell));
     await expect.poll(() => told).toEqual([undefined]);
@@ -116,7 +116,7 @@ const cases: Record<string, (phone: Phone, other: string) => Promise<void>> = {
     end();
   },
 
-  async 'tells of threads newest first and of messages oldest first'({ documents, me }, other) {
+  async 'reports threads newest first and messages oldest first'({ documents, me }, other) {
     const [a, b, c] = [randomUUID(), randomUUID(), randomUUID()].sort() as [string, string, string];
     const threads = follow<Fields[]>((tell) => documents.watchQuery(threadsOf(me), tell));
     await expect.poll(() => threads.told).toEqual([[]]);
@@ -148,7 +148,7 @@ describe('Firestore', async () => {
     steps({ documents, me: randomUUID() }, randomUUID()),
   );
 
-  test('a write without an answer holds nothing up', async () => {
+  test('a write without a reply does not block the next one', async () => {
     const path = `Users/${randomUUID()}`;
     const swallowed = cloud.swallowWrite();
     documents.put(path, user('silent')).catch(() => {});
@@ -169,7 +169,7 @@ describe('Firestore', async () => {
   }, 15_000);
 });
 
-test('the sandbox keeps members apart', async () => {
+test('the sandbox checks who may read or change a document', async () => {
   const [ana, ben, eva] = [login(), login(), login()];
   const id = randomUUID();
   const path = `Thread/${id}`;

@@ -191,7 +191,7 @@ export default [
     '/user/check_regcode',
     { schema: { dev_id: text, session: text, regcode: text } },
     ({ body }) => {
-      if (!memberByCode(body.regcode)) refuse('There is no member with this regcode.');
+      if (!memberByCode(body.regcode)) refuse('No member found with this regcode.');
     },
   ),
 

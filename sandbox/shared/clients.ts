@@ -35,7 +35,7 @@ const clientsOf = perMember(() =>
   ),
 );
 
-/** A send names its people by `loyaltycardno`. */
+/** Remittances identify sender and beneficiary by their `loyaltycardno`. */
 export const clientOf = (member: Member, number: string) =>
   clientsOf(member).find((each) => each.loyaltycardno === number) ?? refuse('Unknown client.');
 

@@ -105,7 +105,9 @@ function makePolicy(search: Stay, offer: Offer) {
     request: { search },
     hotel_fees: { 'optional service car': { currency: 'PHP', value: 800 } },
     cancellation_policy: {
-      remarks: isFinal ? 'This rate is not refunded.' : 'Free of charge until the day of arrival.',
+      remarks: isFinal
+        ? 'This rate is non-refundable.'
+        : 'Free cancellation until the day of arrival.',
       cancellation_policies: [{ penalty_percentage: isFinal ? 100 : 0, date_from, date_to }],
     },
   };

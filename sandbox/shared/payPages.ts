@@ -23,7 +23,7 @@ type Order = {
 
 export type OutsidePayment = Order & { id: string; state: 'open' | keyof typeof answers };
 
-/** What the card gateway calls each state. */
+/** The card gateway's name for each state. */
 export const cardStatuses = {
   open: 'REQUIRES_ACTION',
   cancelled: 'REQUIRES_ACTION',

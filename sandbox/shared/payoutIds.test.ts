@@ -42,7 +42,7 @@ const register = (changes: object) =>
     ...changes,
   });
 
-test("a payout's new ID is approved at once, a send's waits", () => {
+test('a new ID is approved at once for a payout, but not for a send', () => {
   const approved = () => ask('fetch_available_remitpayout_ids', ana);
   expect(approved().T_DATA).toHaveLength(2);
   giveIds(member, ana, []);

@@ -67,7 +67,7 @@ function shown({ id, type, number, expiry }: Id) {
 /** Refuses an ID that is not this person's, or not approved yet unless `mayWait`. */
 export function idOf(member: Member, person: Person, id: string, { mayWait = false } = {}) {
   const found = idsOf(member, person).find((each) => each.id === id && (each.approved || mayWait));
-  return found ? shown(found) : refuse('This is no approved ID of the customer.');
+  return found ? shown(found) : refuse('This ID is not an approved ID of the customer.');
 }
 
 /** For a remittance that has only the beneficiary's name: accepts any birth date. */
@@ -75,7 +75,7 @@ export function idOfNamed(member: Member, names: Omit<Person, 'birthdate'>, id: 
   const named = keyOf({ ...names, birthdate: '' });
   const [key = ''] =
     [...peopleOf(member)].find(([, ids]) => ids.some((each) => each.id === id)) ?? [];
-  if (!key.startsWith(named)) refuse('This is no approved ID of the customer.');
+  if (!key.startsWith(named)) refuse('This ID is not an approved ID of the customer.');
   return idOf(member, { ...names, birthdate: key.slice(named.length) }, id);
 }
 
@@ -164,7 +164,7 @@ export default [
       const paper = { type: body.idtype, number: body.idnumber, expiry };
       const id = registerId(member, body, paper, flow);
       return {
-        M: flow.waits ? 'The ID awaits approval.' : 'The ID is registered.',
+        M: flow.waits ? 'The ID is waiting for approval.' : 'The ID is registered.',
         T_DATA: { id: id.id },
       };
     },

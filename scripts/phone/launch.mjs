@@ -102,7 +102,7 @@ export function launch(phone) {
         const bytes = Buffer.from(await reply.arrayBuffer());
         return { status: reply.status, headers: reply.headers, bytes };
       } catch (error) {
-        // After the app was closed, no request may end.
+        // A closed app must not get any more replies or errors.
         if (ended.signal.aborted) await new Promise(() => {});
         throw app.error(error.message);
       } finally {

@@ -48,11 +48,11 @@ test.each([
   ['01/05/2026', undefined, ''],
   ['soon', undefined, ''],
   [undefined, undefined, ''],
-])('%s written as %s gives "%s"', (value, pattern, text) => {
+])('%s formatted as %s is "%s"', (value, pattern, text) => {
   expect(formatDate(value, pattern)).toBe(text);
 });
 
-test('an unreadable date is none', () => {
+test('an unreadable date is undefined', () => {
   expect(parseDate('')).toBeUndefined();
   expect(parseDate('2024-13-01')).toBeUndefined();
 });

@@ -15,6 +15,6 @@ test.each([
   [[{ param: 'email', msg: null }], 'email'],
   [[{ code: 7 }], serverError.message],
   [{ code: 400, message: 'SUCCESS' }, serverError.message],
-])('%j reads %s', (error, text) => {
+])('%j is shown as %s', (error, text) => {
   expect(errorText(error)).toBe(text);
 });

@@ -18,7 +18,7 @@ test.each([
   expect(toCentavos(amount)).toBe(expected);
 });
 
-test('sums do not drift', () => {
+test('sums have no rounding errors', () => {
   expect(sumAmounts('0.1', 0.2)).toBe(0.3);
   expect(sumAmounts('1,000.10', '15', undefined)).toBe(1015.1);
   expect(sumAmounts('10', 'free')).toBeNaN();
@@ -35,7 +35,7 @@ test.each([
   expect(toFixedAmount(amount)).toBe(sent);
 });
 
-test('a payment is never named with a sum that nobody knows', () => {
+test('the description of a payment leaves out an unknown amount', () => {
   const named = ['50', undefined, 'ask'].map((amount) => describePayment('Load', amount, 'HKD '));
   expect(named).toEqual(['Load, HKD 50.00', 'Load', 'Load']);
 });

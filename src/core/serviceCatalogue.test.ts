@@ -15,9 +15,16 @@ const names = (services: typeof allServices) => [...new Set(services.map(({ name
 const checked = allServices.filter((service) => !HotelsServices.includes(service));
 const checkedNames = [...names(checked), ...EWalletServices];
 
-test('every tile is open with all flags set', () => {
+test('accessLevel.ts allows every tile if all flags are set', () => {
   const flags = Object.fromEntries(serviceFlags.map((flag) => [flag, true]));
   expect(checkedNames.filter((name) => !AccessLevel(name, flags))).toEqual([]);
+});
+
+test("the sandbox's serviceFlags.ts has every flag that a tile needs", () => {
+  const needed = new Set<unknown>();
+  const flags = new Proxy({}, { get: (_, flag) => void needed.add(flag) });
+  for (const name of checkedNames) AccessLevel(name, flags);
+  expect([...needed].filter((flag) => !serviceFlags.includes(String(flag)))).toEqual([]);
 });
 
 const openWithoutFlags = `
@@ -39,7 +46,7 @@ test.each([
   ['cash_in', ['PaynamicsWallet']],
   ['international_flight', ['Courier', 'RiderServices', 'Pabili']],
   ['corvane_shop', ['CorvaneShop', 'MarketPlace']],
-])('the search leads to nothing that is closed without %s', (flag, screens) => {
+])('without %s, the search also closes its services', (flag, screens) => {
   const flags = Object.fromEntries(serviceFlags.map((name) => [name, name !== flag]));
   const closed = SearchableServices.filter((service) => !serviceAccess(service, flags));
   expect(closed.map(({ screen }) => screen)).toEqual(expect.arrayContaining(screens));
@@ -49,7 +56,7 @@ test('every tile has a picture', () => {
   expect(names(allServices.filter(({ icon }) => !Images.find(icon)))).toEqual([]);
 });
 
-test('every tile leads to a registered route, or its menu brings the action', () => {
+test('every tile opens a registered route, or its menu handles the press', () => {
   const opening = allServices.filter(({ screen }) => screen);
   expect(opening.filter(({ navigator = '' }) => !(navigator in loggedInRoutes))).toEqual([]);
   expect(names(allServices.filter(({ screen }) => !screen))).toEqual([

@@ -27,7 +27,7 @@ type Tile = {
   fallback?: PictureName;
   /** The heading in a menu or in the search. */
   category?: string;
-  /** The service whose menu contains this one, which is closed without access to that service. */
+  /** The service whose menu contains this entry. An account needs access to both. */
   parentService?: string;
 };
 
@@ -296,7 +296,6 @@ const aedFund: CatalogueEntry = {
   parentService: 'Send Money',
 };
 
-/** Services that only the search opens. */
 const searchOnlyServices: CatalogueEntry[] = [
   {
     name: 'Bank to Bank',

@@ -31,7 +31,7 @@ export type SessionCredentials = {
   email: string;
 };
 
-/** With its `null` fields, for requests that send the record back to the server. */
+/** The session with its `null` fields, for requests that send all of it back to the server. */
 export const selectRawSession = (state: AppState): SessionRecord => state.login.session;
 
 let shown: { whole: SessionRecord; record: SessionRecord } | undefined;

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** For use after an `await`: returns a function that tells whether the screen is still open. */
+/** For use after an `await`: returns a function that reports whether the screen is still open. */
 export function useIsMounted(): () => boolean {
   const open = useRef(true);
   useEffect(() => {

@@ -38,11 +38,11 @@ test.each([
   ['a-5', '5'],
   ['1-2', '12'],
   ['abc', ''],
-])('an amount field keeps of %j only %j', (typed, kept) => {
+])('an amount field changes %j to %j', (typed, kept) => {
   expect(Validators.formatAmountInput(typed)).toBe(kept);
 });
 
-test('a decimal may be negative where it is not an amount', () => {
+test('a decimal number that is not an amount may be negative', () => {
   expect(Validators.formatDecimalInput('-1.2.3')).toBe('-1.23');
 });
 

@@ -7,7 +7,7 @@ const drop =
   (text) =>
     text.replace(unwanted, '');
 
-/** Like `drop`, but accented letters become their base letter if needed: "José" gives "Jose". */
+/** Like `drop`, but turns a forbidden accented letter into its base letter: "José" into "Jose". */
 const letters =
   (unwanted: RegExp): Filter =>
   (text) =>
@@ -52,7 +52,7 @@ export const Validators = {
     formatDecimalInput(value && String(value).replaceAll('-', '')),
 
   emailChecker: test(/^\w+([.-]\w+)*@\w+([.-]\w+)*(\.\w{2,3})+$/),
-  /** Also accepts longer domain endings, which members who sign up by themselves may have. */
+  /** Also accepts domain endings with more than three letters, such as ".online". */
   emailOfAnyEnding: test(/^\w+([.-]\w+)*@\w+([.-]\w+)*\.\w\w+$/),
   passwordValidation: test(/^(?=.*?[A-Z])(?=.*?[a-z])(?=.*?[0-9])(?=.*?[#?!@$%^*-]).{8,}$/),
   lettersOnlyNoSpace: test(/^[A-Za-zñÑ]+$/),

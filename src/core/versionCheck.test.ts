@@ -24,7 +24,7 @@ test.each([
   );
 });
 
-test('a store that cannot be reached says nothing', async () => {
+test('no notice appears if the store is unreachable', async () => {
   vi.stubGlobal('fetch', () => Promise.reject(new Error('offline')));
   vi.mocked(alert).mockClear();
   await checkVersion(store);

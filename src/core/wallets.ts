@@ -7,7 +7,7 @@ import type { AppState, WalletEntry } from './store/store';
 
 type AccountDetails = { wallets?: WalletEntry[] };
 
-/** The wallet balances, refreshed after every payment. After a failure the last ones stay. */
+/** The wallet balances, refreshed after every payment. A failed refresh keeps the last ones. */
 export const {
   reducer: walletsReducer,
   requests: { accountDetails },
@@ -26,7 +26,7 @@ export const {
     }),
     send: {
       ...jsonGet<undefined, AccountDetails>('/user/details'),
-      // An empty list has no details either: it must not replace the balances.
+      // A list instead of the account's record must not replace the balances.
       refusal: (reply) => (isRecord(reply) ? undefined : serverError),
     },
   }),
@@ -37,6 +37,5 @@ export const selectWallets = (state: AppState) => state.home.fund.data;
 
 export const selectLoadBalance = (state: AppState) => selectWallets(state)[1]?.balance ?? 0;
 
-/** The balance of a currency fund, by its code. */
 export const selectFundBalance = (state: AppState, currency: string) =>
   selectWallets(state).find(({ name }) => name === currency)?.balance ?? 0;

@@ -2,7 +2,7 @@ import { useDrawerStatus } from '@react-navigation/drawer';
 import type { DrawerMotionProps } from './DrawerMotion';
 import { MotionView } from './MotionView';
 
-/** How long the browser's drawer slides: it reports only whether it is open. */
+/** Matches the drawer's own animation, whose progress is unknown in browsers. */
 const duration = 300;
 
 export function DrawerMotion({ moves, ...props }: DrawerMotionProps) {

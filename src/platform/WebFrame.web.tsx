@@ -2,7 +2,10 @@ import type { HtmlFrameProps, WebFrameProps } from './WebFrame';
 
 const style = { width: '100%', height: '100%', border: 'none' };
 
-/** A browser doesn't report where a frame navigates. The frame must not navigate the app itself. */
+/**
+ * Links to other apps do nothing here, because browsers don't report where a frame navigates. The
+ * sandbox keeps the page from replacing the app.
+ */
 export const WebFrame = ({ url, onLoad }: WebFrameProps) => (
   <iframe
     src={url}

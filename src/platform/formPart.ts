@@ -8,7 +8,7 @@ export async function formPart(form: FormData, field: string, picture: Picture) 
   const { File } = await import('expo-file-system');
   const copy = new File(await shrinkPhoto(uri, quality));
   const bytes = await copy.bytes();
-  // A logout may already have deleted the other pictures.
+  // Delete the copy at once: a logout that has already deleted the member's pictures would miss it.
   copy.delete();
   // Unlike React Native's `fetch`, Expo's refuses a part that has only the file's URI.
   const part = { name, type, bytes: async () => bytes };

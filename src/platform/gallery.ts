@@ -9,7 +9,7 @@ export async function saveToGallery(uri: string, _name: string) {
   const { releaseCapture } = await import('react-native-view-shot');
   try {
     if (mustAsk && !(await requestPermissionsAsync(true)).granted)
-      throw new Error('Please allow the app to add photos in the phone settings.');
+      throw new Error('Please allow photo access in your phone settings.');
     await Asset.create(uri);
   } finally {
     releaseCapture(uri);

@@ -9,7 +9,7 @@ export function usePager(width: number, onTurn: (page: number) => void) {
   const isTouched = useRef(false);
   const isMoving = useRef(false);
   const lastPage = useRef(0);
-  /** The page of a pressed tab. A swipe that still settles can end on another one. */
+  /** The page of a pressed tab. An earlier swipe that is still moving could end on another page. */
   const target = useRef<number>(undefined);
   const [swipedFrom, setSwipedFrom] = useState<number>();
 

@@ -6,6 +6,6 @@ vi.mock('expo-image-picker', () => ({
   launchCameraAsync: () => Promise.reject({ code: 'ERR_USER_REJECTED_PERMISSIONS' }),
 }));
 
-test('a camera that may not save its photo names the permission', async () => {
-  await expect(getPhoto('camera')).rejects.toThrow('"Storage"');
+test('a camera without the storage permission names that permission', async () => {
+  await expect(getPhoto('camera')).rejects.toThrow('storage access');
 });

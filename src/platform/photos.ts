@@ -27,19 +27,19 @@ export async function shrinkPhoto(uri: string, quality = 0.5): Promise<string> {
         : full;
     return (await small.saveAsync({ compress: quality, format: SaveFormat.JPEG })).uri;
   } catch {
-    // Not an `Error`: after one, a request counts as sent.
+    // Not an `Error`, which would mean that the request may have reached the server.
     throw { message: 'Failed to process image.' };
   }
 }
 
-const unreadable = 'This file cannot be read as a picture. Please choose another one.';
+const unreadable = 'We could not open this picture. Please choose another one.';
 
 /** What the member reads if the phone refuses to open its camera, by the code of the error. */
 const cameraErrors: Record<string, string> = {
   // The picker asks for this permission up to Android 9.
   ERR_USER_REJECTED_PERMISSIONS:
-    'The camera also needs the permission "Storage". Please allow it in the phone settings.',
-  ERR_MISSING_ACTIVITY_TO_HANDLE_INTENT: 'This phone has no app that takes photos.',
+    'The camera also needs storage access. Please allow it in your phone settings.',
+  ERR_MISSING_ACTIVITY_TO_HANDLE_INTENT: 'There is no camera app on this phone.',
 };
 
 /**
@@ -49,7 +49,7 @@ const cameraErrors: Record<string, string> = {
 export async function getPhoto(from: 'camera' | 'library'): Promise<Photo | undefined> {
   const picker = await import('expo-image-picker');
   if (from === 'camera' && !(await picker.requestCameraPermissionsAsync()).granted)
-    throw new Error('Please allow the app to use the camera in the phone settings.');
+    throw new Error('Please allow camera access in your phone settings.');
 
   const open = from === 'camera' ? picker.launchCameraAsync : picker.launchImageLibraryAsync;
   const { assets } = await open({ mediaTypes: ['images'] }).catch(({ code }) => {
@@ -58,7 +58,7 @@ export async function getPhoto(from: 'camera' | 'library'): Promise<Photo | unde
   if (!assets) return undefined;
   const [{ uri, fileName, mimeType, width }] = assets;
   const photo = { uri, name: fileName ?? 'Photo', type: mimeType ?? '' };
-  // The phone measures only files whose type it knows.
+  // Without a width, the picture is damaged. Files of an unknown type never have a width.
   if (photo.type && isJpegOrPng(photo) && !(width > 0)) throw new Error(unreadable);
   return photo;
 }

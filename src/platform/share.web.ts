@@ -18,11 +18,11 @@ export async function sharePicture(uri: string, title: string, text: string) {
   const files = [new File([bytes], `${title}.png`, { type: 'image/png' })];
   if (await offer({ files, title, text })) return;
   await saveToGallery(uri, title);
-  alert('Notice', 'This browser cannot share. The picture was downloaded instead.');
+  alert('Notice', 'Sharing is not available in this browser, so the picture was downloaded.');
 }
 
 export async function shareText(text: string, title: string) {
   if (await offer({ text, title })) return;
   await copyText(text);
-  alert('Notice', 'This browser cannot share. The text was copied instead.');
+  alert('Notice', 'Sharing is not available in this browser, so the text was copied.');
 }

@@ -13,7 +13,7 @@ export type Ticket = {
   rebookingTrial?: string | null;
 };
 
-/** Gives the ticket its booking reference and its page on the portal. */
+/** Adds the booking reference, and the page that the portal shows for the ticket. */
 export function issueTicket(ticket: Ticket, scope: FlightScope = 'domestic') {
   const PNR = md5(ticket.tn).slice(0, 6).toUpperCase();
   const flight = (leg: string) =>

@@ -21,7 +21,7 @@ export function useViewCapture(
   // picture.
   const picture = (kind: 'tmpfile' | 'data-uri') =>
     capture(card, kind).finally(() => {
-      if (!card.current) throw new Error('The page was closed before its picture was taken.');
+      if (!card.current) throw new Error('The page was closed before the picture was ready.');
     });
 
   async function save() {
@@ -43,4 +43,4 @@ export function useViewCapture(
   };
 }
 
-const tell = (error: Error) => alert('Error', error.message || 'The picture could not be saved.');
+const tell = (error: Error) => alert('Error', error.message || 'We could not save the picture.');

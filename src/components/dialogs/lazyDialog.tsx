@@ -24,7 +24,7 @@ function LazyDialog<Props extends Closing>({ loadable, props }: LazyDialogProps<
   const giveUp = useEffectEvent(() => {
     if (!visible) return;
     onClose();
-    alert('Error', 'This could not be loaded. Please check your connection and try again.');
+    alert('Error', 'We could not load this. Please check your connection and try again.');
   });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a press retries a failed load

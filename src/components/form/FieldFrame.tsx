@@ -30,7 +30,7 @@ export type FieldProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Phones hide the label from screen readers: the input has it as well, and it would be read twice. */
+/** On phones, screen readers skip the label: they already read it with the input. */
 const isPhone = Platform.OS !== 'web';
 
 type Props = FieldProps & {

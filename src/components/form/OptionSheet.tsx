@@ -160,7 +160,7 @@ function Sheet<T extends Option>({
           })}
         >
           <FlashList
-            // A new list for each search: a shorter list fails on rows that are measured late.
+            // A new list for each search: `FlashList` fails if removed rows report their size.
             key={search}
             ref={list}
             data={shown}
@@ -203,7 +203,7 @@ function Sheet<T extends Option>({
             )}
             ListEmptyComponent={
               <Txt center color="text13" style={styles.none}>
-                {search ? `Nothing found for "${search}"` : 'There is nothing to choose from.'}
+                {search ? `No results for "${search}"` : 'No options available.'}
               </Txt>
             }
           />

@@ -6,7 +6,7 @@ test.each([
   [149, 4900],
   [150, 5000],
   [300, 10_000],
-])('a thumb at %d stands for %d', (position, value) => {
+])('a thumb at %d means the value %d', (position, value) => {
   expect(valueAt(position, { sliderWidth: 300, min: 0, max: 10_000, step: 100 })).toBe(value);
 });
 

@@ -46,9 +46,7 @@ export function HistoryScreen<Item>(props: Props<Item>) {
       {loading ? null : (
         <List
           items={items}
-          empty={
-            error ? 'Your transactions could not be loaded.' : 'There is no recent transaction.'
-          }
+          empty={error ? 'We could not load your transactions.' : 'There is no recent transaction.'}
           onPress={(item) => setChosen(item)}
           renderRow={(item) => (
             <CardFrame>

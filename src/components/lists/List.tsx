@@ -108,7 +108,7 @@ type EmptyStateProps = Pick<ListProps<unknown>, 'empty' | 'onRefresh'> & { loadi
 /** Shown instead of content that is loading, missing or empty. */
 export function EmptyState({
   loading = false,
-  empty = 'Nothing to show yet.',
+  empty = 'Nothing here yet.',
   onRefresh,
 }: EmptyStateProps) {
   return (

@@ -37,8 +37,8 @@ export function PickList<Item>({
   const [tab, setTab] = useState<string>();
   const [picked, setPicked] = useState<Item | null>(null);
   const group = groups.find((each) => each.title === tab) ?? groups[0];
-  // A refresh creates new objects, so compare their contents. With a new price, it is another
-  // entry.
+  // A refresh creates new objects, so compare their contents. This also clears the choice if its
+  // price has changed.
   const same = JSON.stringify(picked);
   const chosen =
     group?.items.find((item) => item === picked) ??
@@ -77,7 +77,7 @@ export function PickList<Item>({
         isSelected={(item) => item === chosen}
         onPress={setPicked}
         loading={loading}
-        empty={error ? 'The list could not be loaded.' : 'There is nothing to buy right now.'}
+        empty={error ? 'We could not load this list.' : 'Nothing is available right now.'}
         onRefresh={onRefresh}
       />
     </ScreenLayout>

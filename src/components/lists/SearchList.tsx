@@ -30,12 +30,12 @@ export function SearchList<Item>({
       <SideBySide>
         <SearchField label={placeholder} value={search} onChangeText={setSearch} />
       </SideBySide>
-      {/* A new list for each search: a shorter list fails on rows that are measured late. */}
+      {/* A new list for each search: `FlashList` fails if removed rows report their size. */}
       <List
         {...list}
         key={wanted}
         items={found}
-        empty={wanted ? (notFound ?? 'Nothing was found.') : list.empty}
+        empty={wanted ? (notFound ?? 'No results found.') : list.empty}
       />
     </View>
   );

@@ -13,7 +13,6 @@ import { usePager } from '@/platform/pager';
 import { Tabs } from './Tabs';
 
 type Props = {
-  /** The names of the pages. */
   tabs: readonly string[];
   stripStyle?: StyleProp<ViewStyle>;
   children: ReactNode;

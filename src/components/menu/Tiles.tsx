@@ -42,7 +42,7 @@ export function Tiles<Entry extends CatalogueEntry>(props: Props<Entry>) {
   const { entries, onPress, columns = 4, framed = false, counts = {}, marked } = props;
   const isRow = marked !== undefined;
   const { width } = useWindowDimensions();
-  // Without the page's margins, and the tile's own.
+  // The width for a name, without the margins of the page and of the tile.
   const room = isRow ? 98 : (width - 36) / columns - 8;
   const tiles = entries.map((entry, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: several services share a name

@@ -21,7 +21,7 @@ test.each<[string, unknown, PictureName | undefined]>([
   expect(found).toEqual(key && Images.get(key));
 });
 
-test('an address is shown from where it lies', () => {
+test('a URL is used as it is', () => {
   expect(AllService('https://example.org/a.png')).toEqual({ uri: 'https://example.org/a.png' });
   expect(AllService('file:///a.png')).toEqual({ uri: 'file:///a.png' });
 });
@@ -31,6 +31,6 @@ test.each([
   ['rooms by position', Array.from({ length: 12 }, (_, index) => `${index + 1}r`)],
   ['couriers of the delivery record', ['lalamove', 'borzo']],
   ['airlines', ['PR', '5J', 'DG', 'Z2', 'SQ', 'CX'].map((code) => `airline_${code}`)],
-])('keys made at run time have pictures: %s', (_, keys) => {
+])('generated keys have pictures: %s', (_, keys) => {
   expect(keys.filter((key) => !Images.find(key))).toEqual([]);
 });

@@ -23,7 +23,7 @@ export const menuRules: Record<MenuKind, MenuRules> = {
   home: { isVisible: (access) => access === true, needsVerifiedMember: true, needsAccess: true },
   search: { isVisible: () => true, needsVerifiedMember: true, needsAccess: true },
   hub: { isVisible: Boolean, needsAccess: true, bordered: true },
-  /** For everyone. */
+  /** Checks no access flags. */
   open: { isVisible: () => true, bordered: true },
 };
 

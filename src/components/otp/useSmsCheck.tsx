@@ -36,7 +36,7 @@ export function useSmsCheck() {
     const outcome = await run(sms.isNeeded);
     if (!isMounted()) return false;
     if (outcome.error?.code === 401) return confirmBySms();
-    const failure = failureOf(outcome, 'This transaction cannot be checked.');
+    const failure = failureOf(outcome, 'We could not verify this transaction. Please try again.');
     if (failure) showError(outcome.error ?? failure);
     return !failure;
   }

@@ -32,7 +32,7 @@ export function WebPage(page: Props) {
   if (state === 'failed') {
     return (
       <ErrorScreen
-        title="This page could not be loaded"
+        title="We could not load this page"
         message="Please check your connection and try again."
         onRetry={() => setState('loading')}
       />

@@ -63,8 +63,8 @@ function options(
 }
 
 /**
- * Never reaches the icons beside it. Android would shrink a very long name, such as a product's,
- * until nobody can read it, so that is cut; so is any long title in the browser, which can't shrink.
+ * Android shrinks a long title to fit between the icons. A very long one, such as a product's name,
+ * would become unreadable, so it is cut. Browsers can't shrink text, so they cut every long title.
  */
 const Title = ({ children }: { children: string }) => (
   <Txt
@@ -90,7 +90,7 @@ function AddIcon() {
   return navigator && <HeaderIcon icon="add" label="Add" onPress={() => navigate(navigator)} />;
 }
 
-/** Tells the header its width, so that the title leaves the middle only where it has to. */
+/** Reports its width to the header, which moves the title off-centre only if they would overlap. */
 function RightEnd({ content: Content }: { content: ComponentType }) {
   const { setOptions } = useUntypedNavigation();
   return (

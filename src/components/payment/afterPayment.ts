@@ -68,8 +68,8 @@ export const stayOnPage = (
 
 /**
  * Call `prepare()` before the payment: it remembers this page and the screens that led to it.
- * `finish` then removes them, so that nobody can go back to the paid order, and shows the outcome
- * to a member who has left the page, or leaves the new one at once.
+ * `finish` then removes them, so that nobody can go back to the paid order, and opens the next
+ * page. An alert shows the outcome to a member who is elsewhere or leaves the next page at once.
  */
 export function useAfterPayment() {
   const stack = useUntypedNavigation();

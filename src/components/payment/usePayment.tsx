@@ -76,7 +76,7 @@ const noPassword = 'Please go back and enter your transaction password again.';
 const unknownPayments = perSession(() => new Set<string>());
 
 const paysAgain = () =>
-  askYesNo('Notice', 'Your last order here may have gone through. Do you want to send it again?');
+  askYesNo('Notice', 'Your last payment may have gone through. Do you want to pay again?');
 
 /**
  * Runs a payment: password, OTP, request and outcome. The page is locked until the end, even if the

@@ -24,7 +24,6 @@ type Props<List extends FieldList> = {
   children?: ReactNode;
 };
 
-/** A wizard's step with a form. */
 export function FormStep<const List extends FieldList>(props: Props<List>) {
   const {
     title,

@@ -55,7 +55,7 @@ test.each([
     ['Session expired'],
   ],
   ['a refusal', 200, { S: 0, M: 'Insufficient balance' }, 'API_ERROR', 'Insufficient balance'],
-  ['a refusal without words', 200, { S: '0', M: '' }, 'API_ERROR', 'Request failed'],
+  ['a refusal without a message', 200, { S: '0', M: '' }, 'API_ERROR', 'Request failed'],
   ['status 500', 500, { message: 'x' }, undefined, error500],
   ['messages in order', 404, { msg: 'a', message: 'b' }, undefined, 'a'],
   ['a plain text', 404, 'Not Found', undefined, 'Not Found'],
@@ -80,7 +80,7 @@ test.each([
     [{ param: 'email', msg: 'is required' }],
     [{ param: 'email', msg: 'is required' }],
   ],
-  ['words of another name', 400, { Error: 'No funds' }, { Error: 'No funds' }],
+  ['a message with another name', 400, { Error: 'No funds' }, { Error: 'No funds' }],
   ['an unknown phone', 500, { code: 401, message: 'x' }, { code: 401, message: 'x' }],
   ['an ended session', 502, { code: 410 }, { code: 410 }],
   ['a phone to activate', 503, { code: 411, data: 'x' }, { code: 411, data: 'x' }],
@@ -98,14 +98,14 @@ test.each([
   expect(await JsonApi.callGet('/x').catch((error) => error)).toEqual(outcome);
 });
 
-test('a broken connection reads the same in every client', async () => {
+test('a broken connection is the same error in every client', async () => {
   fetched.mockRejectedValue(new TypeError('Failed to fetch'));
   await expect(ActionApi.apicallback({ actionId: 'a' })).rejects.toBe(networkError);
   await expect(JsonApi.callGet('/x')).rejects.toBe(networkError);
   await expect(GatewayApi.callPost('/x')).rejects.toBe(networkError);
 });
 
-test('the method travels in the portal query and stays in the form', async () => {
+test('the method is sent in the portal query and in the form', async () => {
   answer(200, {});
   await ActionApi.apicallback({
     actionId: 'kzr_login/forgot',
@@ -119,19 +119,19 @@ test('the method travels in the portal query and stays in the form', async () =>
   expect(formEncode({ "it's": 'ñ !' })).toBe('it%27s=%C3%B1%20%21');
 });
 
-test('the default query of a reading request', async () => {
+test('a GET request has a default query', async () => {
   answer(200, {});
   await new Request('https://a.ph', '').get('/x');
   expect(fetched.mock.calls[0][0]).toBe('https://a.ph/x?where=%7B%7D&skip=0&limit=30&sort=%5B%5D');
 });
 
-test('a service whose address is not set is not asked', async () => {
+test('a service without an address gets no request', async () => {
   const refusal = { message: 'This service is not available.' };
   await expect(new Request('', '').post('/x', {})).rejects.toMatchObject(refusal);
   expect(fetched).not.toHaveBeenCalled();
 });
 
-test('JSON calls carry the logged-in member, or the one that the call names', async () => {
+test('JSON requests identify the logged-in member, or the one that the caller names', async () => {
   const session = { REGCODE: 'A1', SYSTEM_KEY_TOKEN: { token: 'T1' } };
   const pair = async (...own: string[]) => {
     answer(200, {});
@@ -152,7 +152,7 @@ test('JSON calls carry the logged-in member, or the one that the call names', as
   expect(await pair()).toEqual([undefined, undefined]);
 });
 
-test('the gateway keeps the token that was given last', async () => {
+test('the gateway client keeps the latest token', async () => {
   for (const _ of [1, 2, 3]) answer(200, {});
   await GatewayApi.callPost('/a');
   await GatewayApi.callPost('/b', {}, 'X');
@@ -166,7 +166,7 @@ const stranger = { message: 'Unauthenticated.' };
 
 test.each<[string, [number, object][], object, string[]]>([
   [
-    'logs in and repeats',
+    'logs in and repeats the request',
     [
       [401, stranger],
       [200, { token: 'T' }],
@@ -176,7 +176,7 @@ test.each<[string, [number, object][], object, string[]]>([
     ['/a', '/api/login', '/a'],
   ],
   [
-    'does so once',
+    'logs in only once',
     [
       [401, stranger],
       [200, { token: 'T' }],
@@ -195,7 +195,7 @@ test.each<[string, [number, object][], object, string[]]>([
     ['/a', '/api/login'],
   ],
   [
-    'takes other words for a plain refusal',
+    'treats any other message as a refusal',
     [[401, { message: 'Unauthenticated' }]],
     { code: 401, message: 'Unauthenticated' },
     ['/a'],
@@ -214,7 +214,7 @@ test.each<[string, [number, object][], object, string[]]>([
     });
 });
 
-test('the gateway repeats nothing after a login that took too long', async () => {
+test('the gateway client repeats nothing after a login that took too long', async () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   answer(401, stranger);
   fetched.mockImplementationOnce(async () => {

@@ -12,7 +12,7 @@ const GatewayCurrentApi = new JsonRequest<string>(ApiConfig.urltolvo, (token) =>
 
 const merchant = { email: settings.gatewayUser, password: settings.gatewayPassword };
 
-/** Logs in and repeats a call once if its token was refused: such a call has changed nothing. */
+/** Logs in and repeats a call once if its token was refused: a refused call has changed nothing. */
 async function send(method: string, path: string, body?: object, token?: string) {
   const since = Date.now();
   try {

@@ -13,7 +13,7 @@ type HttpReply = { ok: boolean; status: number; text: string };
 
 export const networkError = {
   code: 'E_NO_ANSWER',
-  message: 'The server could not be reached. Please check your connection and try again.',
+  message: 'We could not connect to the server. Please check your connection and try again.',
   mayHaveActed: '',
 };
 
@@ -26,7 +26,6 @@ export const serverError = {
 /** Milliseconds after which the app stops waiting for a reply. */
 export const requestTimeout = 3 * 60_000;
 
-/** Whether the server may have acted despite this error. */
 export const mayHaveActed = (error: ApiError) => error.mayHaveActed !== undefined;
 
 /** Whether an HTTP status or a reply's own `code` means that the server has refused the request. */
@@ -35,13 +34,13 @@ export const isRefusalCode = (code: unknown) =>
 
 const firstMessage = (replies: unknown[]) => replies.map(messageIn).find(Boolean) ?? '';
 
-/** The server lists what is wrong with the fields of a request. */
+/** Formats one entry of the server's list of invalid fields: `{ param, msg }`. */
 const fieldError = (item: unknown) =>
   isRecord(item) ? joinWords(messageIn(item.param), messageIn(item.msg)) : '';
 
 /**
- * The message in a reply, except a bare "Success": these servers send it by habit. It may be a list
- * or a record of messages. A partner's message may be in the record `body` or `data`.
+ * The message in a reply, which may be a list or a record of messages. A partner's message may be
+ * in the record `body` or `data`. A bare "Success" is ignored: servers send it with errors, too.
  */
 export function messageIn(reply: unknown): string {
   if (typeof reply === 'string') return /^\s*success\W*$/i.test(reply) ? '' : reply.trim();
@@ -57,7 +56,7 @@ export function messageIn(reply: unknown): string {
 /** The server has not processed the request: no login (401), or too many requests (429). */
 export const isNotProcessed = (code: unknown) => [401, 429].includes(Number(code));
 
-/** No login, an ended session, a phone to activate: true whatever the HTTP status is. */
+/** Not logged in, session ended, phone not activated: these codes count with any HTTP status. */
 const isLoginCode = (code: unknown) => code === 401 || code === 410 || code === 411;
 
 /** The error for a failed HTTP status; `said` is the reply's body. */

@@ -16,9 +16,7 @@ type Call<Member> = [
   signal?: AbortSignal,
 ];
 
-/**
- * A JSON service at one base URL. Each call gets the member's present headers from `credentials`.
- */
+/** A JSON service at one base URL. `credentials` returns the member's headers for each call. */
 export class JsonRequest<Member> {
   constructor(
     private readonly host: string,

@@ -33,8 +33,8 @@ export function useScreenBackHandler(goBack: () => void) {
 }
 
 /**
- * Going back from a flow's first screen leaves the flow, by the header as by the back button.
- * Return true from `shouldStay` to prevent that.
+ * Calls `shouldStay` when the member goes back from a flow's first screen, by the header or the
+ * back button. Return true to keep the screen open.
  */
 export function useBeforeLeavingFlow(shouldStay: () => boolean) {
   const screen = useNavigation();

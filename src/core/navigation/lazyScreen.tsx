@@ -45,7 +45,7 @@ function Feature({ loadable, props }: { loadable: Loadable; props: object }) {
   if (failed) {
     return (
       <ErrorScreen
-        title="This page could not be loaded"
+        title="We could not load this page"
         message="Please check your connection and try again."
         onRetry={() => setFailed(false)}
       />

@@ -11,7 +11,7 @@ const names = { routeNames: ['Bills', 'Form'], routeParamList: {}, routeGetIdLis
 test.each([
   ['the form itself', undefined, 'second'],
   ['the list below it', fromCoveredScreen, 'first'],
-])('an open form that is asked for by %s', (_, source, shown) => {
+])('opening a form again from %s', (_, source, shown) => {
   const router = StackRouter({});
   const { getStateForAction } = featureRouter(router);
   type State = ReturnType<typeof router.getInitialState>;

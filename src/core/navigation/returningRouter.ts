@@ -16,8 +16,9 @@ export const returningRouter = <State extends NavigationState, Action extends Na
 });
 
 /**
- * The same for a feature's stack. There, `popTo` a route that is not open also removes the current
- * flow, and a covered screen can navigate without bringing its feature to the front.
+ * Like `returningRouter`, for a feature's stack. There, `popTo` a route that is not open also
+ * removes the current flow, and a covered screen can navigate without bringing its feature to the
+ * front.
  */
 export function featureRouter<State extends NavigationState, Action extends NavigationAction>(
   router: Router<State, Action>,

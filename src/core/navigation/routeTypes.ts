@@ -2,7 +2,7 @@
 // biome-ignore lint/suspicious/noEmptyInterface: merged with the tables of the root
 export interface RootRoutes {}
 
-/** Returns `void`, because inferring the element would need the types of the routes themselves. */
+/** Returns `void`, because the types of screens and routes would otherwise be circular. */
 export type Screen = (props: never) => void;
 
 /** Parameters that every route of a stack accepts. */

@@ -55,11 +55,11 @@ export function errorIn<Reply>(
   if (isRefusalCode(fields.code)) return fields;
   const refused = reply && refusal?.(reply);
   if (refused) return refused;
-  // Partners write their HTTP status into the body. `refusal` comes first, as it finds the message.
+  // Partners write their HTTP status into the body. `refusal` runs first: it finds the message.
   const code = fields.code ?? (Number(status) >= 400 ? status : undefined);
   if (isRefusalCode(code)) return fields;
 
-  // A status such as 202 or 503 leaves open what has happened.
+  // A status such as 202 or 503 doesn't show whether the server has acted.
   const isOpen = isStatus(code) && !isSuccessCode(code);
   const hasError = !isEmpty(error) || status === false || success === false || isOpen;
   const hasNoCode = S === undefined && code === undefined;

@@ -81,7 +81,7 @@ async function start(member: string) {
 }
 
 const told = () => phone.alerts.splice(0);
-const onItsWay = expect.stringContaining('still on its way');
+const stillRunning = expect.stringContaining('still being processed');
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -91,11 +91,11 @@ beforeEach(() => {
   told();
 });
 
-test('one payment of a row at a time, whatever it is for, and the wallets are read after it', async () => {
+test('payments of one kind run one at a time, and refresh the wallets', async () => {
   const { run, buy, book, cancel } = await start('A');
   run(buy, { amount: 1 });
   run(book, { amount: 1 });
-  expect([await run(buy, { amount: 2 }), told()]).toEqual([{}, [onItsWay]]);
+  expect([await run(buy, { amount: 2 }), told()]).toEqual([{}, [stillRunning]]);
   run(cancel, { amount: 1 });
   run(cancel, { amount: 2 });
   expect([waiting.length, told()]).toEqual([4, []]);
@@ -105,7 +105,7 @@ test('one payment of a row at a time, whatever it is for, and the wallets are re
   expect(waiting).toHaveLength(4);
 });
 
-test('a clock that is moved frees nothing', async () => {
+test('changing the clock does not unlock a payment', async () => {
   const { run, buy } = await start('A');
   const hour = 3_600_000;
   run(buy, { amount: 1 });
@@ -113,17 +113,17 @@ test('a clock that is moved frees nothing', async () => {
   run(buy, { amount: 1 });
   vi.setSystemTime(Date.now() - 2 * hour);
   run(buy, { amount: 1 });
-  expect([waiting.length, told()]).toEqual([1, [onItsWay, onItsWay]]);
+  expect([waiting.length, told()]).toEqual([1, [stillRunning, stillRunning]]);
 
   const again = await start('A');
   again.run(again.buy, { amount: 1 });
-  expect([waiting.length, told().pop()]).toEqual([0, onItsWay]);
+  expect([waiting.length, told().pop()]).toEqual([0, stillRunning]);
   await vi.advanceTimersByTimeAsync(180_000);
   again.run(again.buy, { amount: 1 });
   expect(waiting).toHaveLength(1);
 });
 
-test('after three minutes it is unknown; a later reply is shown and removes the screens of the order', async () => {
+test('after three minutes the outcome is unknown; a later reply is shown and removes the order', async () => {
   const { runPayment, buy, store } = await start('A');
   const removeFlow = vi.fn();
   const pay = () =>
@@ -131,7 +131,7 @@ test('after three minutes it is unknown; a later reply is shown and removes the 
   const paid = pay();
   await vi.advanceTimersByTimeAsync(179_000);
   await pay();
-  expect(told()).toEqual([onItsWay]);
+  expect(told()).toEqual([stillRunning]);
   await vi.advanceTimersByTimeAsync(2000);
   expect(await paid).toEqual({ error: expect.objectContaining({ code: 'E_UNKNOWN' }) });
 
@@ -144,7 +144,7 @@ test('after three minutes it is unknown; a later reply is shown and removes the 
   expect(store.getState().shop.bought).toMatchObject({ data: { TN: 'T1' } });
 });
 
-test('a late success also ends what the same page has begun meanwhile', async () => {
+test('a late success stops a second payment that the same page has started', async () => {
   const { runPayment, buy, record } = await start('A');
   const pay = () =>
     runPayment({ pageId: 'shop' }, async (send) => {
@@ -167,7 +167,7 @@ test.each([
   ['a success', { code: 200 }, 0],
   ['a refusal', { code: 402 }, 1],
 ])(
-  'other pages pay the same order, and the outcome of one is %s',
+  'other pages for the same order, when the outcome of one is %s',
   async (_, outcome, sentLater) => {
     const { runPayment, buy, record } = await start('A');
     const pay = (pageId: string) =>
@@ -190,7 +190,7 @@ test.each([
   },
 );
 
-test('a late success lets a second payment that was sent already come to its end', async () => {
+test('a late success does not stop a second payment that was sent already', async () => {
   const { runPayment, buy, record } = await start('A');
   const pay = () =>
     runPayment({ pageId: 'shop' }, async (send) => {
@@ -205,7 +205,7 @@ test('a late success lets a second payment that was sent already come to its end
   expect(await again).toEqual({ reply: { code: 200 } });
 });
 
-test('an exception after a success is shown as a success, and leaves no page to pay again', async () => {
+test('a crash after a success is shown as a success, and removes the page', async () => {
   const { runPayment, buy } = await start('A');
   const report = vi.spyOn(console, 'error').mockImplementation(() => {});
   const removeFlow = vi.fn();
@@ -220,7 +220,7 @@ test('an exception after a success is shown as a success, and leaves no page to 
   report.mockRestore();
 });
 
-test('a restart unlocks no payment that may be pending, and only its member is told, once', async () => {
+test('a restart unlocks no pending payment, and only its member sees the notice, once', async () => {
   const { run, buy, book } = await start('A');
   run(buy, { amount: 1 });
   run(book, { amount: 1 });
@@ -234,7 +234,7 @@ test('a restart unlocks no payment that may be pending, and only its member is t
     const again = await start('A');
     expect(told()).toEqual(texts);
     again.run(again.book, { amount: 2 });
-    expect([waiting.length, told()]).toEqual([0, [onItsWay]]);
+    expect([waiting.length, told()]).toEqual([0, [stillRunning]]);
   }
   vi.advanceTimersByTime(180_000);
   const later = await start('A');
@@ -242,17 +242,17 @@ test('a restart unlocks no payment that may be pending, and only its member is t
   expect(waiting).toHaveLength(1);
 });
 
-test('an outcome that nobody has read yet is told after a restart', async () => {
+test('an unread outcome is shown after a restart', async () => {
   const { run, buy } = await start('A');
   phone.isRead = false;
   run(buy, { amount: 1 });
   await answer({ S: 1, TN: 'T1' });
   phone.isRead = true;
   await start('A');
-  expect(told()).toEqual([expect.stringContaining('accepted under the number T1')]);
+  expect(told()).toEqual([expect.stringContaining('accepted. Transaction No. T1')]);
 });
 
-test('who was logged out over the outcome reads it after the next login', async () => {
+test('an outcome that a logout has closed is shown after the next login', async () => {
   const { run, buy, logIn } = await start('A');
   phone.isRead = false;
   run(buy, { amount: 1 });
@@ -268,12 +268,12 @@ test.each([
   [{ code: 200 }, 'It was accepted.'],
   [{ code: 402, message: 'No funds' }, 'No funds'],
   [[], 'may have gone through'],
-])('the answer %j after a logout reaches its member alone', async (reply, text) => {
+])('the reply %j after a logout is shown only to its member', async (reply, text) => {
   const { run, buy, logIn } = await start('A');
   const paid = run(buy, { amount: 1 });
   await logIn('A');
   await run(buy, { amount: 1 });
-  expect(told()).toEqual([onItsWay]);
+  expect(told()).toEqual([stillRunning]);
   await logIn('B');
   await answer(reply);
   expect([await paid, told()]).toEqual([{}, []]);
@@ -282,7 +282,7 @@ test.each([
 });
 
 test.each(['B', 'A'])(
-  'a late outcome takes the place of an unread one, while %s is logged in',
+  'a late outcome replaces an unread one while %s is logged in',
   async (meanwhile) => {
     const { run, buy, logIn } = await start('A');
     phone.isRead = false;
@@ -296,7 +296,7 @@ test.each(['B', 'A'])(
   },
 );
 
-test('a session that ends on a payment page leaves its member the news', async () => {
+test('a session that ends on a payment page leaves a notice for its member', async () => {
   const { runPayment, buy, logIn } = await start('A');
   const { warnIfInterrupted } = await import('./pendingPayments');
   runPayment({}, async (send, setOutcome) => {
@@ -324,10 +324,10 @@ async function startBooking() {
   return { ...app, book, booked: book() };
 }
 
-test('several requests are one payment: one lock, and one reading of the wallets', async () => {
+test('several requests of one payment share a lock, and refresh the wallets once', async () => {
   const { book, booked } = await startBooking();
   for (const _ of [1, 2, 3]) {
-    expect([await book(), told()]).toEqual([undefined, [onItsWay]]);
+    expect([await book(), told()]).toEqual([undefined, [stillRunning]]);
     await answer();
   }
   expect(await booked).toEqual({ reply: { code: 200 } });
@@ -339,14 +339,14 @@ test.each([
   [1, ['Look at your bookings.']],
   [2, [expect.stringContaining('It was accepted.')]],
   [3, []],
-])('their note after %i answers', async (answers, notes) => {
+])('the notice after a restart, when %i requests have a reply', async (answers, notes) => {
   await startBooking();
   for (let count = 0; count < answers; count++) await answer();
   await start('A');
   expect(told()).toEqual(notes);
 });
 
-test('a logout ends them, and their member is told', async () => {
+test('a logout stops the remaining requests, and the member sees the outcome', async () => {
   const { logIn } = await startBooking();
   await answer();
   await logIn('B');
@@ -356,7 +356,7 @@ test('a logout ends them, and their member is told', async () => {
   expect(told()).toEqual([expect.stringContaining('It was accepted.')]);
 });
 
-test('what one step has done is told, though the next one was refused', async () => {
+test('a success is shown even if the next request was refused', async () => {
   const { runPayment, buy, book, logIn } = await start('A');
   runPayment({}, async (send) => {
     await send(book, { amount: 1 });
@@ -369,10 +369,10 @@ test('what one step has done is told, though the next one was refused', async ()
   expect(told()).toEqual([expect.stringMatching(/^It was accepted\..*No funds$/)]);
 });
 
-test('a late refusal stands for itself, and names the payment', async () => {
+test('a late refusal is shown with the name of the payment', async () => {
   const { run, cancel } = await start('A');
   run(cancel, { amount: 7 });
   await vi.advanceTimersByTimeAsync(181_000);
   await answer({ code: 402, message: 'No funds' });
-  expect(told()).toEqual(['Order 7: It was answered with an error: No funds']);
+  expect(told()).toEqual(['Order 7: We could not complete this transaction: No funds']);
 });

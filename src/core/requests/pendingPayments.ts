@@ -63,7 +63,7 @@ export async function finishPending(
   ended += 1;
   updatePending(pending, { locks: [], state: isShown ? 'open' : 'untold' });
   if (!isShown) return showUnreadOutcomes();
-  // The screen shows the outcome right after this function is called.
+  // The screen shows the outcome only after this call, so it can't be marked as read yet.
   await until;
   await markAsRead([pending]);
 }
@@ -96,7 +96,7 @@ async function markAsRead(read: PendingPayment[]) {
 
 async function showUnreadOutcomes() {
   const member = currentRegcode();
-  // The screen that was to show the outcome has closed with its member's session.
+  // A logout has closed the screens that were to show these outcomes.
   for (const pending of payments)
     if (pending.state === 'open' && pending.locks.length === 0 && pending.member !== member)
       pending.state = 'untold';

@@ -72,7 +72,7 @@ beforeEach(() => {
 
 const found = () => getState().shop.found;
 
-test('the store takes the answer to the last question, and each caller gets its own', async () => {
+test('the store has the reply to the latest request, and each caller gets its own', async () => {
   start();
   const first = run(requests.find, 'a');
   const second = run(requests.find, 'b');
@@ -83,7 +83,7 @@ test('the store takes the answer to the last question, and each caller gets its 
   expect(found()).toEqual({ isLoad: false, data: { data: 'b' }, error: {} });
 });
 
-test('a refusal or nothing under HTTP 200 is an error and drops the last reply', async () => {
+test('a refusal or an empty reply with HTTP 200 is an error and clears the last reply', async () => {
   start();
   const asked = run(requests.buy, 'x');
   expect(getState().shop.bought).toMatchObject({ isLoad: true });
@@ -107,10 +107,10 @@ test.each([
   ['a receipt', () => ({ data: { TN: '7' } }), undefined],
   ['a refusal', () => ({ code: 402 }), { code: 402 }],
   ['an empty text', () => '', unknown()],
-  ['an error under 200', () => ({ code: 200, error: 'Timed out' }), unknown('Timed out')],
+  ['an error with code 200', () => ({ code: 200, error: 'Timed out' }), unknown('Timed out')],
   ['an unknown outcome', () => busy, unknown('Busy')],
   ['a broken connection', fails(networkError), unknown()],
-  ['what breaks on its way', fails(new TypeError('Not a function')), unknown()],
+  ['an unexpected exception', fails(new TypeError('Not a function')), unknown()],
 ])('a payment answered by %s', async (_, answer, error) => {
   start();
   const paid = run(requests.pay, 'x');
@@ -124,16 +124,16 @@ test.each([
   ['a field', { total: 0 }, undefined],
   ['nothing', {}, serverError.message],
   ['a text', 'Done', serverError.message],
-  ['words alone', { message: 'Success' }, serverError.message],
+  ['a message alone', { message: 'Success' }, serverError.message],
   ['an error', { code: 200, error: 'Down', data: [] }, 'Down'],
-])('a question answered by %s', async (_, answer, message) => {
+])('a query answered by %s', async (_, answer, message) => {
   start();
   const asked = run(requests.find, 'a');
   waiting[0](answer as Answer);
   expect((await asked).error?.message).toBe(message);
 });
 
-test('what must not be repeated blindly is not sent beside itself', async () => {
+test('a request with an unknownOutcomeMessage runs only once at a time', async () => {
   start();
   const first = run(requests.register, 'x');
   expect(await run(requests.register, 'y')).toEqual({});
@@ -146,7 +146,7 @@ test('what must not be repeated blindly is not sent beside itself', async () => 
   }
 });
 
-test('an answer for a former member changes nothing', async () => {
+test('a reply for the previous member changes nothing', async () => {
   const { store } = start();
   const bought = run(requests.buy, 'x');
   waiting[0]({ code: 200, data: 'mine' });
@@ -159,7 +159,7 @@ test('an answer for a former member changes nothing', async () => {
   expect(getState().shop.bought).toMatchObject({ data: { data: 'mine' } });
 });
 
-test('the saved copy holds the last state without secrets, and comes back idle', async () => {
+test('the saved store has no secrets, and no request is running after a restart', async () => {
   start();
   run(requests.find, 'a');
   file.left();
@@ -175,7 +175,7 @@ test('the saved copy holds the last state without secrets, and comes back idle',
   expect(await storage.load()).toEqual({});
 });
 
-test('a reply is saved only where its row says so, and without the secrets that it echoes', async () => {
+test('a reply is saved only if its definition says so, and without secrets', async () => {
   start();
   const secrets = { otpCode: '1', cvv: 2, card_number: '3', regpin: '4', pin: 5 };
   const asked = [run(requests.find, 'a'), run(requests.buy, 'x')];
@@ -188,7 +188,7 @@ test('a reply is saved only where its row says so, and without the secrets that 
   });
 });
 
-test('a write that fails is reported', async () => {
+test('a failed save is reported', async () => {
   const report = vi.spyOn(console, 'error').mockImplementation(() => {});
   file.isFull = true;
   start().store.dispatch({ type: LOGOUT });
@@ -197,7 +197,7 @@ test('a write that fails is reported', async () => {
   report.mockRestore();
 });
 
-test('a save makes text of the changed slices alone', () => {
+test('a save converts only the changed slices to text', () => {
   const storage = new StateStorage('key', 1000);
   const still = { toJSON: vi.fn(() => 'large') };
   const slice = { still };

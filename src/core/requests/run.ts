@@ -61,8 +61,8 @@ type PaymentOptions = {
   /** The page that pays. It is locked from the press on, before any request is sent. */
   pageId?: string;
   /**
-   * For an order that several pages can pay. A new payment stops the ones that have not sent money
-   * yet, and so does a payment that may have gone through.
+   * Set for an order that several pages can pay. When one of its payments starts, or may have gone
+   * through, the others are cancelled if they have not sent money yet.
    */
   orderId?: string;
   /** Service and amount, for a member who reads the outcome on another screen. */
@@ -75,20 +75,20 @@ type PaymentOptions = {
 const running = new Set<{ page?: string; orderId?: string; cancelIfUnsent: () => void }>();
 
 const alertStillRunning = (what = 'payment') =>
-  alert('Notice', `An earlier ${what} of this kind is still on its way.`);
+  alert(
+    'Notice',
+    `Your previous ${what} is still being processed. Please wait until it has finished.`,
+  );
 
 function messageOf(
   definition: RequestDefinition<never, unknown>,
   { reply, error }: Outcome<unknown>,
 ) {
   if (isOutcomeUnknown(error)) return errorText(error);
-  if (error) return `It was answered with an error: ${errorText(error)}`;
+  if (error) return `We could not complete this transaction: ${errorText(error)}`;
   const number = receiptNumber(reply);
-  const accepted = `It was accepted${number ? ` under the number ${number}` : ''}.`;
-  return (
-    definition.successMessage?.(reply) ||
-    `${accepted} Open "Reports" and pull the list down to see it.`
-  );
+  const accepted = `It was accepted.${number ? ` Transaction No. ${number}.` : ''}`;
+  return definition.successMessage?.(reply) || `${accepted} Refresh "Reports" to see it.`;
 }
 
 /**
@@ -110,7 +110,7 @@ export async function runPayment<Result>(
   const named = (text?: string) => [description, text].filter(Boolean).join(': ');
   let pending: PendingPayment | undefined;
   let isCancelled = false;
-  /** What earlier requests have done, which stays true if the next one is refused. */
+  /** An earlier request's success message, also shown if the next request is refused. */
   let done = '';
   let isRead: Promise<unknown> | undefined;
 
@@ -125,7 +125,7 @@ export async function runPayment<Result>(
     }
   }
 
-  /** True again if the same member has logged out and back in. */
+  /** Whether the paying member is logged in, even if in a new session. */
   const isHere = () => member === currentRegcode();
 
   function settle(

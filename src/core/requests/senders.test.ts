@@ -42,7 +42,7 @@ test.each([
   [200, '', jsonPost('/a'), ''],
   [200, { code: 200 }, jsonPostForData('/a'), ''],
   [200, '{"code":200,"da', jsonPostForData('/a'), ''],
-])('status %i with %j leaves a payment unknown', async (status, body, send, said) => {
+])('status %i with %j is an unknown outcome', async (status, body, send, said) => {
   answer(body, status);
   const { error } = await ask(send, {}, payment);
   expect(error).toMatchObject({
@@ -52,7 +52,7 @@ test.each([
   expect((await ask(send)).error?.message).toBe(said || serverError.message);
 });
 
-test('a field that is null is absent, unless the row keeps it', async () => {
+test('null fields are removed, unless the definition keeps them', async () => {
   const given = { code: 200, message: null, data: [{ a: null, b: 0, c: { d: null } }, null] };
   answer(given);
   const cleaned = { code: 200, data: [{ b: 0, c: {} }, null] };
@@ -62,7 +62,7 @@ test('a field that is null is absent, unless the row keeps it', async () => {
   expect(selectRawSession(getState())).toBe(session);
 });
 
-test('a JSON body is signed over a password of another name', async () => {
+test('the signed password of a JSON body may have another name', async () => {
   answer({ code: 200 });
   await jsonPost<{ pw: string }, unknown>('/a', { sign: 'transaction', passwordKey: 'pw' }).send({
     pw: 'Secret#1',
@@ -71,7 +71,7 @@ test('a JSON body is signed over a password of another name', async () => {
   expect(sent).toEqual({ pw: 'Secret#1', T1: md5(`A1T1${md5('Secret#1')}`) });
 });
 
-test('nothing is sent that a missing password would have to sign', async () => {
+test('a request without the password for its signature is not sent', async () => {
   const send = action<{ transpass: string }, unknown>('a', { sign: 'transaction' });
   const { error } = await ask(send as unknown as Sender<Picture, unknown>, {
     unknownOutcomeMessage: '?',

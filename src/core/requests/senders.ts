@@ -47,7 +47,7 @@ function passwordIn(body: Fields, field: string): string {
   return String(password);
 }
 
-/** What follows account code and token in the signed text. */
+/** The end of the signed text, after account code and token. */
 const signatures = {
   session: () => '',
   control: (body: Fields) => String(body.ctrl_no),

@@ -82,7 +82,7 @@ export const request = <Body, Reply>(
 });
 
 export const unknownPaymentMessage =
-  'No answer came, so this payment may have gone through. Before you pay again, open "Reports" and pull the list down to look for it.';
+  'We did not get a response, so this payment may have gone through. Please refresh "Reports" and check it before you pay again.';
 
 /**
  * Moves money. Until the outcome is known, the member can't send a second payment of this kind.

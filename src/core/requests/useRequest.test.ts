@@ -66,7 +66,7 @@ function screen() {
   };
 }
 
-test('two screens that use one row each get their own answer', async () => {
+test('two screens with the same request each get their own reply', async () => {
   const [first, second] = [screen(), screen()];
   await first.show('a');
   await second.show('b');
@@ -76,7 +76,7 @@ test('two screens that use one row each get their own answer', async () => {
   expect(second.seen()).toEqual(['B', false]);
 });
 
-test('asks when there is a body, when it changes and when the screen comes back', async () => {
+test('fetches when there is a body, when it changes and when the screen gains focus', async () => {
   const { show, emit, seen } = screen();
   await show();
   expect(seen()).toEqual([undefined, false]);

@@ -1,7 +1,7 @@
 import { sendAndCheck, unclearReply } from './checkReply';
 import type { RequestKind, Sender } from './table';
 
-/** For a reply with something that the next step needs: without that, it is not a success. */
+/** Counts a reply as a success only if `isComplete` finds in it what the next step needs. */
 export function requireInReply<Reply, Body>(
   /** Name `Reply` at the call if the sender's own type does not describe it. */
   sender: Sender<Body, Reply> | Sender<Body, unknown>,

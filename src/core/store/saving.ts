@@ -13,7 +13,7 @@ const busyFlags = ['isLoad', 'isLoggingIn', 'requestingMobileOTP', 'requestingEm
 /** Passwords, OTPs and card data are never saved on the phone. */
 const secret = /pass(word)?$|^(otp(_?code)?|inputCode|(m|reg)?pin|cvv|card_?number)$/i;
 
-/** Nor are request signatures, which are in a field whose name is the session token. */
+/** Request signatures are never saved either. The name of their field is the session token. */
 const digest = /^[0-9a-f]{32}$/;
 
 const toText = (slice: unknown) =>
@@ -47,8 +47,8 @@ function safeJsonParse(value: unknown, fallback: unknown = null): unknown {
 
 /**
  * Saves the store as one JSON document. Changes within `delay` milliseconds are written together,
- * at the latest when the app goes to the background; there, the phone writes each at once. Only
- * changed slices are converted again.
+ * at the latest when the app goes to the background. In the background, the phone runs no timers,
+ * so each change is written at once. Only changed slices are converted again.
  */
 export class StateStorage {
   private waiting?: AppState;

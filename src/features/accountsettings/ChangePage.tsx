@@ -25,7 +25,6 @@ import { alert } from '@/platform/alert';
 
 /** Configures one kind of account change: the page's texts and fields, and its request. */
 export type Change<List extends FieldList, Reply> = {
-  /** Key of the picture above the title. */
   icon: PictureName;
   title: string;
   text?: string;
@@ -44,9 +43,9 @@ type CodeStep<Typed, Reply> = {
   to: string;
   idIn: (reply: Reply) => string | undefined;
   check: (typed: Typed, id: string, code: string) => Promise<Outcome<unknown>>;
-  /** Sends the same OTP again. Without `resend` the change is sent again, which gives a new id. */
+  /** Sends the same OTP again. Without `resend` the change is sent again, and its reply has a new id. */
   resend?: (id: string) => Promise<Outcome<Reply>>;
-  /** Error of the OTP field after a refusal. Without `refused` an alert shows the server's. */
+  /** Returns the OTP field's error after a refusal. Without `refused`, an alert shows the server's message. */
   refused?: (code: string) => string;
   /** "Cancel" on the OTP page leads to the menu, not to the form. */
   cancelLeaves?: boolean;

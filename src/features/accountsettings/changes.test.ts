@@ -61,7 +61,7 @@ test.each<[keyof typeof changes, string[], string[]]>([
   expect(specs.map(({ key }) => found[key] ?? '')).toEqual(messages);
 });
 
-test('the new number and its confirmation stand in one country', () => {
+test('changing the country of the new number also changes its confirmation', () => {
   const [, next, again] = mobileNumber.fields;
   const inSingapore = { flag: '🇸🇬', prefix: '+65', country: 'SG', mobile: '1' };
   const values = { new_mobile: inSingapore, confirmMobile: numberOf('2') };

@@ -138,7 +138,7 @@ export const emailAddress = change({
   },
 });
 
-/** The new number and its confirmation must have the same country, so both change together. */
+/** The new number and its confirmation must have the same country, so choosing the country of one changes both. */
 const sharesCountry = (other: string) => (value: MobileDetails, values: Values) => ({
   [other]: withCountry(value, values[other] as MobileDetails),
 });

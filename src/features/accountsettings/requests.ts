@@ -17,18 +17,18 @@ const changePassword = (method: string) =>
     sign: ({ regcode }, { cur_pass, new_pass }) => `${regcode}${cur_pass}${new_pass}`,
   });
 
-/** Once the change has been made, the old values are refused, so a blind retry would fail. */
+/** If the change was made, the server refuses the old values, so a blind retry would fail. */
 const unknownOutcomeMessage =
-  'No answer came, so the change may already count. Please check that before you send it again.';
+  'We did not get a response, so the change may already be in effect. Please check before you try again.';
 
-/** A reply without `ID` is an error, because the OTP could not be verified. */
+/** A reply without `ID` is an error: the OTP could not be verified without it. */
 const changeEmail: Sender<Addresses, { ID: string }> = {
   ...action('kzr_login/change_email', { sign: 'transaction' }),
   isSuccessWithoutCode: ({ ID }) => ID,
   refusal: ({ ID }) => (ID ? undefined : { message: 'No ID in response' }),
 };
 
-/** Both requests send the OTP of one change; their replies are cleared once it is verified. */
+/** Both requests send the OTP of one change; their replies are cleared once the OTP is verified. */
 const pending = {
   resetOn: ['VERIFY_CHANGE_MOBILE_SUCCESS'],
   clearOnStart: true,

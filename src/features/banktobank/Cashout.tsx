@@ -48,7 +48,7 @@ export function Cashout() {
   );
 }
 
-/** Two routes show this screen. Removes all others, so that it never covers a finished form or receipt. */
+/** Removes all other screens from the stack, so that going back never opens a finished form or receipt. */
 function useRemoveOtherScreens() {
   const { dispatch } = useStackNavigation();
   const { key } = useRoute();

@@ -31,7 +31,7 @@ export function CashoutService({ service }: { service?: TransferService }) {
           items={[]}
           renderRow={row}
           loading={list.busy}
-          empty={list.error ? 'The list could not be loaded.' : none}
+          empty={list.error ? 'We could not load this list.' : none}
           onRefresh={service && list.refetch}
         />
       </ScreenLayout>

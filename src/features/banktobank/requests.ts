@@ -94,7 +94,7 @@ export const { reducer: banktobank, requests } = defineRequests('banktobank', {
     key: 'SearchSenderResponse',
     type: 'SEARCH_SENDER',
     keepsNulls: true,
-    // Without a record the member must register first, so only a clear reply may say that there is none.
+    // A member without a record must register, so an unclear reply must not count as "no record".
     send: requireInReply(
       jsonPost<Names, BankSenderRecord | null>('/cashoutv2/netbank/search-sender', {
         autoFields: ['regcode'],

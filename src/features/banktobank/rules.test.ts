@@ -72,7 +72,7 @@ test.each([
   expect(isOfAge(born, day)).toBe(isAdult);
 });
 
-test('the history lists what has a reference and an amount, newest first', () => {
+test('the history lists transfers with a reference and an amount, newest first', () => {
   const entries = [
     { trackingNo: 'old', i2i_reference: 'a', amount: 100, createdAt: '2026-01-02 08:00' },
     { trackingNo: 'no reference', amount: 100, createdAt: '2026-01-05 08:00' },

@@ -11,7 +11,7 @@ import type { CatalogueEntry } from '@/core/serviceCatalogue';
 import { selectLoadBalance } from '@/core/wallets';
 import { type ProductName, products } from './products';
 
-/** Belongs to "Send Money", so a member who can buy load may have no access to it. */
+/** The conversion belongs to "Send Money", so a member who can buy load may have no access to it. */
 const conversion: CatalogueEntry = {
   name: 'Convert to Load Fund',
   parentService: 'Send Money',

@@ -21,7 +21,7 @@ import {
   withoutTags,
 } from './rules';
 
-/** What differs between the load products. A plan goes back to the server unchanged. */
+/** How the load products differ. The chosen plan is sent back to the server unchanged. */
 type Product<Plan> = {
   fetch: RequestDefinition<undefined, { D?: Plan[] }>;
   groups: (plans: readonly Plan[]) => Group<Plan>[];

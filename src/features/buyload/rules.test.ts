@@ -16,7 +16,7 @@ const regular = (telcoName?: string, plancode?: string, amount?: string | number
 const codes = (groups: { title: string; items: { plancode: string }[] }[]) =>
   groups.map(({ title, items }) => [title, ...items.map(({ plancode }) => plancode)]);
 
-test('regular plans: those for sale, by network and amount, one for each amount', () => {
+test('regular plans are grouped by network, sorted by amount and listed once', () => {
   const plans = [
     regular('PLDT', 'any', 50),
     regular('SMART', 'SMART100', '100'),
@@ -42,7 +42,7 @@ test('regular plans: those for sale, by network and amount, one for each amount'
   ]);
 });
 
-test('special plans stay as received; of the cards only the tabs move', () => {
+test('special plans keep their order; of the prepaid cards, only the tabs are sorted', () => {
   const special = ['B', 'A', 'B'].map((TELCO, place) => ({
     TELCO,
     telcoCode: '',
@@ -89,7 +89,7 @@ test.each([
   [null, true],
   [undefined, true],
   [[], true],
-])('a total of %s needs a code: %s', (total, needed) => expect(needsCode(total)).toBe(needed));
+])('a total of %s needs an OTP: %s', (total, needed) => expect(needsCode(total)).toBe(needed));
 
 const none = false;
 const prefix = 'Mobile number must start with 09';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 
-/** Heads the forms that start a card payment. */
+/** The heading of the forms that start a card payment. */
 export const CardHead = ({ title }: { title: string }) => (
   <View style={styles.head}>
     <Picture name="creditcard" size={56} />

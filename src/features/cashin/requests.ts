@@ -60,8 +60,8 @@ export const failureOf = ({ response_advise, response_message = '' }: GatewayRep
 
 /** Shown to a member who left before the payment page could open. */
 export const notPaid = {
-  title: 'Cash in not paid',
-  message: 'You left before the payment page opened. Please start this cash in again.',
+  title: 'Cash in not completed',
+  message: 'You left before the payment page opened. Please start again.',
 };
 
 const withAddress = { autoFields: ['regcode', 'ip'] } satisfies Parameters<typeof jsonPost>[1];
@@ -108,7 +108,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
       },
     ),
     unknownOutcomeMessage:
-      'No answer came, so your deposit may have been reported. Please ask customer care before you report it again.',
+      'We did not get a response, so your deposit may have been submitted. Please contact customer care before you submit it again.',
   }),
 
   FetchDragonpayServices: query({
@@ -141,7 +141,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
     },
     successMessage: () => notPaid.message,
     unknownOutcomeMessage:
-      'No answer came, so this cash in may stand as pending in "Recent Transaction". Nothing has been paid for it.',
+      'We did not get a response. This cash in may appear as pending in "Recent Transaction", but you have not paid anything.',
   }),
   FetchTransHistory: query({
     key: 'FetchTransHistoryResponse',

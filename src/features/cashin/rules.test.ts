@@ -22,11 +22,11 @@ test.each([
   ['49.99', range],
   ['1000.01', range],
   ['.', range],
-])('a channel judges the amount %s', (amount, message) => {
+])('the limits of a channel for the amount %s', (amount, message) => {
   expect(withinLimits({ minAmount: '50.00', maxAmount: 1000 })(amount, {})).toBe(message);
 });
 
-test('a limit that is no number takes no part', () => {
+test('a limit that is not a number is ignored', () => {
   expect(withinLimits({ minAmount: 'none' })('9999999', {})).toBe(false);
 });
 
@@ -36,7 +36,7 @@ test.each([
   ['19.99', 'Minimum amount is Php 20.'],
   ['.', 'Minimum amount is Php 20.'],
   ['700000.01', 'Maximum amount is Php 700,000.'],
-])('a card judges the amount %s', (amount, message) => {
+])('the limits of a card for the amount %s', (amount, message) => {
   expect(cardAmountRules.map((rule) => rule(amount, {})).find(Boolean)).toBe(message);
 });
 
@@ -71,7 +71,7 @@ test.each([
   expect(wordsOf(answer, 'T0')).toBe(text);
 });
 
-test('notes lose their tags and nothing else', () => {
+test('notes lose only their HTML tags', () => {
   expect(notesOf({ remarks: '<b>Fee</b> if < 100\nor > 900' })).toBe('Fee if < 100\nor > 900');
 });
 
@@ -90,7 +90,7 @@ test.each([
   );
 });
 
-test('only the records with an amount are payments', () => {
+test('only records with an amount count as payments', () => {
   const page = { S: 1, total_pages: 2, last: { amount: 3 }, 1: { amount: '2' }, 0: { amount: '' } };
   expect(paymentsOf(page)).toEqual([{ amount: '2' }, { amount: 3 }]);
 });
@@ -100,12 +100,12 @@ test.each([
   ['+639171234567', '639171234567'],
   ['639171234567', '639171234567'],
   ['+6591234567', '+6591234567'],
-])('Wenzopay is told the number %s as %s', (MOBILE, CUST_PHONE) => {
+])('Wenzopay gets the number %s as %s', (MOBILE, CUST_PHONE) => {
   const order = wenzopayOrder({ amount: '500', charge: 17.5 }, { MOBILE });
   expect(order).toMatchObject({ CUST_PHONE, AMOUNT: '517.50' });
 });
 
-test('two wallets have a code of their own', () => {
+test('Maya and Coins have their own codes', () => {
   expect(['Maya', 'Coins', 'Gcash'].map(GetPaymentChannel)).toEqual([
     'PYMY',
     'BSP Regulated Banks and E-wallets',
@@ -113,7 +113,7 @@ test('two wallets have a code of their own', () => {
   ]);
 });
 
-test("the slips' folder names a login only where there is one", () => {
+test("the slips' folder contains a login only if one is set", () => {
   const store = { ...settings, slipStoreHost: 'h', slipStoreUser: '', slipStorePassword: '' };
   expect(slipFolder(store)).toBe('ftp://h:800/Fund_Request/');
   expect(slipFolder({ ...store, slipStoreUser: 'u', slipStorePassword: 'p' })).toBe(

@@ -51,7 +51,7 @@ test.each<[string, CartChange, string]>([
   expect(textOf(change(cartOf('A|2* B|1')))).toBe(after);
 });
 
-test('an entry is stored in its fixed form, and keeps its first name and price', async () => {
+test('an entry is stored in a fixed format, with its first name and price', async () => {
   const soap = {
     product_code: 'A',
     product_name: 'Soap',
@@ -67,7 +67,7 @@ test('an entry is stored in its fixed form, and keeps its first name and price',
   );
 });
 
-test('a code that comes as a number is that of an order', () => {
+test('a numeric product code matches its text', () => {
   const product = { product_code: 100 as unknown as string, price: 5 };
   const stored = [{ cart: '100|2', product_code: '100', payout: true }];
   const entries = updatePrices(
@@ -82,7 +82,7 @@ test.each([
   [false, 120],
   [true, 96],
 ])(
-  'an order takes the present prices, and only what is for sale (dealer: %s)',
+  'an order uses the current prices and only the products on sale (dealer: %s)',
   (isDealer, price) => {
     const listed = {
       product_code: 'A',
@@ -104,7 +104,7 @@ test.each([
   },
 );
 
-test('changes that are begun at once all count', async () => {
+test('simultaneous changes are all saved', async () => {
   const changes = [
     addProduct({ product_code: 'A' }, 1),
     addProduct({ product_code: 'B' }, 1),
@@ -120,7 +120,7 @@ test.each(['{"cart":"A|1"}', '[{', '[null,{"cart":"B"}]'])('%s is an empty cart'
   expect(stored()).toBe('A|1');
 });
 
-test('a failed write is no success, and the next change works', async () => {
+test('a failed write shows an error, and the next change works', async () => {
   phone.isFull = true;
   await addToCart({ product_code: 'A' }, 1);
   expect(phone.alert).toHaveBeenLastCalledWith('Error!', expect.any(String));

@@ -43,5 +43,5 @@ export function changeCart(change?: CartChange): Promise<boolean> {
 
 export async function addToCart(product: CartProduct, quantity: number) {
   if (await changeCart(addProduct(product, quantity))) alert('Success!', 'Item added to cart.');
-  else showError('The cart could not be saved on this phone.');
+  else showError('We could not save your cart on this phone.');
 }

@@ -142,9 +142,9 @@ export const { reducer: shopRequests, requests } = defineRequests('corvaneshop',
   }),
   MLMPayout: payment({
     ...row('MLMPayout', 'FETCH_MLM_PAYOUT'),
-    unknownOutcomeMessage: `No answer came, so it is unknown whether this order went through. Before you order again, ${findPurchases}`,
+    unknownOutcomeMessage: `We did not get a response, so this order may have gone through. Before you order again, ${findPurchases}`,
     successMessage: ({ TN }) =>
-      `${joinWords('It was accepted', TN && `under the number ${TN}`)}. To see it, ${findPurchases}`,
+      `${joinWords('It was accepted.', TN && `Transaction No. ${TN}.`)} To see it, ${findPurchases}`,
     send: emptying,
   }),
   FetchPurchase: query({

@@ -44,7 +44,7 @@ export function ViewTicket({ item }: { item: IssuedTicket }) {
     pay: ({ transpass }, { send }) =>
       send(requests.DomesticProceedRebookingV1, { bookingrequestid: item.tn, transpass }),
     onSuccess({ M }) {
-      const message = messageOr(M, 'The rebooking was accepted.');
+      const message = messageOr(M, 'Your rebooking was accepted.');
       return stayOnPage({ title: 'Information', message }, () => tellAndLeave(message));
     },
     onError(error) {

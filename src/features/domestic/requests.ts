@@ -93,5 +93,5 @@ export const domestic = joinReducers(
   ),
 );
 
-/** Rises whenever the ticket list is out of date, even if the ticket's screen was left by then. */
+/** Changes whenever the ticket list is out of date, even after the member has left the ticket's screen. */
 export const selectTicketChanges = (state: AppState) => state.domestic.ticketChanges as number;

@@ -100,7 +100,7 @@ test.each([
   expect(passengerText(people)).toBe(packed(text));
 });
 
-test('baggage without a price is not offered, and the rest keeps its place', () => {
+test('baggage without a price is not offered, and the other ids stay the same', () => {
   const OB = ['Select', 'None', '15;350.50', '20;', '25', '30;N/A', '32;900'];
   expect(lastFields('A', { OB } as DomesticInfo)[0].options).toEqual([
     { id: '1', name: 'None' },
@@ -124,7 +124,7 @@ test.each([
   ['2024-03-06T0459', 0],
   ['2024-03-05T2359', 0],
   ['2024-03-07T0100', 1],
-])('after a landing at 23:00, a return at %s leaves %i', (DepartureTimeStamp, count) => {
+])('after a landing at 23:00, a return at %s leaves %i flights', (DepartureTimeStamp, count) => {
   const onward = fare('via', { ArrivalTimeStamp: '2024-03-05T2300' });
   expect(returnFaresAfter(onward, [fare('via', { DepartureTimeStamp })])).toHaveLength(count);
 });

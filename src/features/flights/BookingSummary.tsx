@@ -69,7 +69,7 @@ function FareRules({ journey: { key } }: { journey: FlightJourney }) {
 
   async function show() {
     const reply = await send({ data: { key } });
-    if (reply) setRules(reply.data.fareRules?.[0]?.rules || 'No fare rules were given.');
+    if (reply) setRules(reply.data.fareRules?.[0]?.rules || 'No fare rules available.');
   }
 
   return (
@@ -85,7 +85,7 @@ function FareRules({ journey: { key } }: { journey: FlightJourney }) {
       {rules ? (
         <Dialog title="Fare Rules" onClose={() => setRules(undefined)}>
           <View style={{ height: height / 2 }}>
-            {/* No scripts run here, so show at once what they would unfold. */}
+            {/* Scripts are off in this page, so show the parts that a script would unfold. */}
             <WebPage html={rules.replaceAll('display:none', 'display:block')} scale={0.6} />
           </View>
         </Dialog>

@@ -40,7 +40,7 @@ export function FlightBookingInfo({ booking }: { booking: FlightBookingRecord })
   const open = useEffectEvent(load);
   useEffect(() => void open(), []);
 
-  // Only the details say whether the receipt is on the domestic or the international page.
+  // Domestic and international receipts have different addresses, and only the details say which is right.
   const showReceipt = () =>
     press('receipt', async () => {
       const known = details ?? (await load());

@@ -22,7 +22,7 @@ export function FlightBookings() {
         items={bookings}
         renderRow={(booking) => <Card booking={booking} />}
         loading={busy}
-        empty={error ? 'Your bookings could not be loaded.' : 'No transactions'}
+        empty={error ? 'We could not load your bookings.' : 'No transactions'}
         onRefresh={refetch}
       />
     </ScreenLayout>

@@ -16,7 +16,7 @@ import { saveGroup } from './requests';
 
 function rowsOf(passenger: PassengerRecord, onwardKey?: string): Row[] {
   const { title, firstName, middleName, lastName, dob, nat, ssr = [], docs = [] } = passenger;
-  // Baggage for the return flight alone is also the first in the list.
+  // Compare the key, too: the first baggage may be for the return flight, if the onward flight has none.
   const wayOf = (key: string, place: number) => (key === onwardKey && !place ? 'Onward' : 'Return');
   return [
     ['Title', title],

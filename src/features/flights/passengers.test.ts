@@ -47,7 +47,7 @@ test.each([
   expect(recordOf(type, reach, bag)).toStrictEqual({ ...common, ...own });
 });
 
-test('a saved group knows its box, and nothing of passports', () => {
+test('a saved group has its discount, but no passports', () => {
   const { dob, ...name } = person;
   expect(groupOf('Lola', [recordOf('S', 'International')])).toEqual({
     name: 'Lola',

@@ -81,7 +81,7 @@ test.each([
   );
 });
 
-test('travel times', () => {
+test('formats travel times', () => {
   expect([45, 59, 60, 125, undefined].map(convertMinutes)).toEqual([
     '45m',
     '0hr 59m',
@@ -109,7 +109,7 @@ test.each([
   [{ reviewStatuses: { fareChange: { oldFare: 500 } } }, 0, false],
   [{ fare: fare('') }, '', false],
   [{}, undefined, true],
-])('the repricing %j tells the fare %s, to be booked: %s', (repricing, amount, isBooked) => {
+])('the repricing %j has the fare %s and can be booked: %s', (repricing, amount, isBooked) => {
   expect([repricedFare(repricing), hasFare(repricing)]).toEqual([amount, isBooked]);
 });
 

@@ -111,7 +111,7 @@ export function offerError({ reviewStatuses }: Repricing) {
 export const fareChangeMessage = (oldFare?: Amount, newFare?: Amount) =>
   `Price has been changed from ${oldFare ?? '–'} to ${newFare ?? '–'}`;
 
-/** Tells the member that the fare differs from the one in the list. */
+/** Returns a message if the fare differs from the one in the list. */
 export function priceNotice(repricing: Repricing, listed: Amount) {
   const change = repricing.reviewStatuses?.fareChange;
   if (change) return fareChangeMessage(change.oldFare, change.newFare);
@@ -182,7 +182,7 @@ const recordIn = (value: unknown) => {
   return isRecord(read) ? read : {};
 };
 
-/** Parses the JSON strings of a listed booking. A broken one counts as empty. */
+/** Parses the JSON strings of a listed booking. Invalid JSON counts as empty. */
 export function readBooking({ bookingDetails, deliveryData, travellerData }: FlightBookingRecord) {
   const travellers = parsed(travellerData);
   return {

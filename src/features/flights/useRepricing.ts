@@ -6,8 +6,8 @@ import { requests } from './requests';
 import { hasFare, offerError } from './rules';
 
 /**
- * Fetches the current price. `reprice` returns nothing after a failure, if the member has left, or
- * if the offer is gone; in that case it opens the landing page.
+ * Fetches the current price. `reprice` returns nothing after a failure or if the member has left.
+ * If the offer is gone, `reprice` also returns to the landing page.
  */
 export function useRepricing(keys: string[]) {
   const { popTo, isFocused } = useStackNavigation<'FlightsNavigator'>();

@@ -77,7 +77,7 @@ export function Grid() {
         items={products.filter(({ name }) => name.toLowerCase().includes(search.toLowerCase()))}
         tile={(product) => product}
         onPress={({ name }) => alert('Notice', `You pressed ${name}`)}
-        empty="Nothing was found."
+        empty="No results found."
       />
     </ScreenLayout>
   );

@@ -101,7 +101,7 @@ function Entries({ labels, navigation }: EntriesProps) {
     if (label === 'Customer Support') return openLink(ApiConfig.helpdesk);
     if (routes[label]) return navigate(routes[label]);
     navigation.closeDrawer();
-    // Home has the sections, but on a phone a swipe opens the menu over other tabs, too.
+    // The sections are on the tab "Home", but on a phone a swipe opens this menu on any tab.
     navigation.navigate('TabNavigator', { screen: 'Home' });
     dispatch(chooseSection(label));
   }
@@ -146,7 +146,7 @@ function Logout() {
 }
 
 const styles = StyleSheet.create({
-  /** Clips what waits outside for the drawer to open, because it would make the page taller. */
+  /** Clips the parts that slide in from outside the panel, because they would make the page taller. */
   panel: { flex: 1, overflow: 'hidden', backgroundColor: Colors.colorPrimary },
   header: { height: 56, alignItems: 'center', justifyContent: 'center' },
   back: { position: 'absolute', left: 12 },
@@ -189,7 +189,7 @@ const styles = StyleSheet.create({
   small: { marginHorizontal: 3 },
   pressed: { opacity: 0.6 },
   divider: { width: '80%', height: 2, alignSelf: 'center', backgroundColor: Colors.bg13 },
-  /** Clips what waits below the window, because it would make the page scroll. */
+  /** Clips the logout until it slides in from below, because it would make the page scroll. */
   foot: { overflow: 'hidden' },
   logout: {
     flexDirection: 'row',

@@ -10,7 +10,7 @@ type Props = PropsWithChildren<{
   style?: StyleProp<ViewStyle>;
 }>;
 
-/** Hides its content while the member scrolls down the services, and shows it on the way up. */
+/** Hides its content while the member scrolls down the services, and shows it when they scroll up. */
 export function HideOnScroll({ by, style, children }: Props) {
   const isAway = useSelector(selectHome).isScrollDown;
   return (

@@ -37,7 +37,7 @@ export function HomeScreen() {
     if (reply || error) told.current = failure;
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: loads when home comes into view and when it goes
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads whenever the member opens or leaves home
   useEffect(() => {
     // After a logout this screen is still there while it slides away.
     if (!getState().login.isLoggedIn) return;

@@ -40,7 +40,7 @@ export function HomeServices() {
     const top = tops.current[activeDrawer];
     if (shown.current !== activeDrawer && top !== undefined) {
       list.current?.scrollTo({ y: top - SEARCH_HEIGHT - 15, animated: !isReducedMotion() });
-      // At the top one can't scroll up, which would bring back the search and the tab bar.
+      // At the top, the member can't scroll up to bring back the search and the tab bar.
       dispatch(setScrollDown(false));
     }
     shown.current = activeDrawer;

@@ -5,7 +5,6 @@ import { Colors } from '@/core/colors';
 import { ContactButtons } from '@/shared/contacts/ContactButtons';
 import { customerCare } from '@/shared/contacts/contacts';
 
-/** The end of the home list. */
 export function LastContent() {
   return (
     <View style={styles.page}>

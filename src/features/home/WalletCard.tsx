@@ -37,7 +37,7 @@ export function WalletCard() {
         )}
         {isMissing && !isLoad && (
           <Txt center color="text13" style={styles.missing}>
-            Pull the services down to load your balances.
+            Pull down the services below to load your balances.
           </Txt>
         )}
         {wallets.map((wallet) => (

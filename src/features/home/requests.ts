@@ -24,7 +24,7 @@ export { requests };
 type Fields = {
   /** The drawer entry that was chosen last. */
   activeDrawer: string;
-  /** The services were last scrolled down. */
+  /** Whether the member last scrolled the services down, not up. */
   isScrollDown: boolean;
   fund: RequestState<WalletEntry[]>;
 };

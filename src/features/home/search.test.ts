@@ -49,11 +49,11 @@ test.each([
   expect(found(text)).toEqual(sections);
 });
 
-test('without a text it shows what the home screen has', () => {
+test('without a text, the search shows the services of the home screen', () => {
   expect(findServices('', billers)).toBe(DefaultService);
 });
 
-test('a biller opens its form, with the access of "Bills" and its own logo', () => {
+test('a biller opens its form, with its own logo and the access of "Bills"', () => {
   const [{ data }] = findServices('cash p', billers);
   expect(data).toMatchObject([
     {

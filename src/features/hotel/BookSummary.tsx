@@ -43,7 +43,7 @@ export function BookSummary({ prebookdata }: { prebookdata: PreBooking }) {
       if (!error || isOutcomeUnknown(error)) return { reply: reply && made.reply, error };
       // Leave out the code: the room is booked even if the session has ended, and the member must
       // know.
-      const message = `Your room is booked, but not recorded. To pay for it, ${askDesk} ${errorText(error)}`;
+      const message = `Your room is booked but not paid yet. To pay for it, ${askDesk} ${errorText(error)}`;
       return { error: { message } };
     },
     onSuccess: (postbooking) =>

@@ -26,7 +26,7 @@ export function HotelPayment({ postbooking }: { postbooking: Booking }) {
     onSuccess: () => stayOnPage(booked, () => setPaid(true)),
   });
 
-  /** Leaves only the desk: a stack opened from the search has no other page to return to. */
+  /** Resets the stack to the travel desk, because a stack opened by the search for services lacks that page. */
   function leave() {
     setPaid(false);
     dispatch(CommonActions.reset({ routes: [{ name: 'Hotel' }] }));
@@ -42,7 +42,7 @@ export function HotelPayment({ postbooking }: { postbooking: Booking }) {
       <ScreenLayout title={title}>
         <DetailRows rows={rows} />
         <Txt role="alert" color="red" center>
-          {`Your room is booked, but its price could not be read. To pay for it, ${askDesk}`}
+          {`Your room is booked, but we could not load its price. To pay for it, ${askDesk}`}
         </Txt>
       </ScreenLayout>
     );

@@ -23,7 +23,7 @@ export function HotelTransactions() {
         items={bookings.sort((one, other) => other.id - one.id)}
         searchIn={({ client_ref = '' }) => client_ref}
         loading={busy}
-        empty={error ? 'Your bookings could not be loaded.' : none}
+        empty={error ? 'We could not load your bookings.' : none}
         notFound={none}
         renderRow={({ payment_status: status = '', ...booking }) => (
           <StayCard>

@@ -30,7 +30,10 @@ type Answer = {
 
 const refusalOf = ({ body, message }: Answer) =>
   body?.error
-    ? { message: body.message || message || 'The hotel could not do this. Please try again.' }
+    ? {
+        message:
+          body.message || message || 'The hotel could not process this request. Please try again.',
+      }
     : undefined;
 
 const gateway = gatewayPost<object, Answer>('/api/gateway/action', refusalOf);
@@ -54,9 +57,9 @@ const supplier = <Body, Result>(
 
 type PolicyQuestion = RoomSearch & { selected: RoomPackage };
 
-/** The supplier lists what is wrong with a policy request in `errors`. */
 const policy = supplier<PolicyQuestion, BookingPolicy>('Post Booking Policy', policyFields);
 
+/** The supplier lists what is wrong with a policy request in `errors`. */
 const askForPolicy = (question: PolicyQuestion) =>
   policy.send(question).catch((failure: { errors?: unknown }) => {
     throw failure.errors ? { message: errorText(failure.errors) } : failure;
@@ -70,7 +73,7 @@ const own = <Body extends object | undefined, Data>(path: string) =>
   jsonPost<Body, Data>(`/v2-hotel/${path}`, { autoFields: ['regcode'] });
 
 /** Until a booking is recorded, our server doesn't list it, so only the travel desk can help. */
-export const askDesk = 'press "Hotel" on the home screen and ask the travel desk.';
+export const askDesk = 'press "Hotel" on the home screen and contact the travel desk.';
 
 export const { reducer: hotel, requests } = defineRequests('hotel', {
   GetHotelRooms: query({
@@ -106,8 +109,8 @@ export const { reducer: hotel, requests } = defineRequests('hotel', {
     type: 'POST_BOOKING',
     clearOnStart: true,
     keepsNulls: true,
-    unknownOutcomeMessage: `No answer came, so it is unknown whether the room was booked. Before you try again, ${askDesk}`,
-    successMessage: () => `Your room was booked, but it is not paid. To pay for it, ${askDesk}`,
+    unknownOutcomeMessage: `We did not get a response, so your room may be booked. Before you try again, ${askDesk}`,
+    successMessage: () => `Your room is booked but not paid yet. To pay for it, ${askDesk}`,
     send: supplier<{ booking_id?: string }, Booking>('Post Book', (booking) => booking, 'payment'),
   }),
   GetHotelList: query({
@@ -123,7 +126,7 @@ export const { reducer: hotel, requests } = defineRequests('hotel', {
     key: 'AddRecordResponse',
     type: 'HOTEL_ADD_RECORD',
     clearOnStart: true,
-    unknownOutcomeMessage: `Your room is booked, but no answer came to its record. To pay for it, ${askDesk}`,
+    unknownOutcomeMessage: `Your room is booked, but it may not be in your bookings yet. To pay for it, ${askDesk}`,
     send: own<ReturnType<typeof bookingRecord>, unknown>('add'),
   }),
   HotelsTranpassValidation: payment({
@@ -131,7 +134,7 @@ export const { reducer: hotel, requests } = defineRequests('hotel', {
     type: 'HOTEL_TRANSPASS_VALIDATION',
     clearOnStart: true,
     unknownOutcomeMessage:
-      'No answer came, so it is unknown whether the booking was paid. Before you try again, search for "Hotel" and press the one under "Partner hotel bookings".',
+      'We did not get a response, so this payment may have gone through. Before you pay again, search for "Hotel" and press the one under "Partner hotel bookings".',
     send: own<{ transpass: string; client_ref?: string }, unknown>('transpass_validation'),
   }),
   FetchHotelsTransactions: query({

@@ -14,13 +14,13 @@ test.each([
 test.each([
   [{ adult_count: 3, room_count: 2, room_rate: 950.5 }, ['3', '2', '950.5']],
   [null, ['', '', '']],
-])('counts and rate of %j travel as texts', (stay, texts) => {
+])('counts and rate of %j are sent as texts', (stay, texts) => {
   const record = bookingRecord({ package: stay, contact_person: person(3) });
   expect([record.adult_count, record.room_count, record.room_rate]).toEqual(texts);
   expect(record).toMatchObject({ children_count: '0', contact_person_name: 'F3|^@^|L3' });
 });
 
-test('a policy is asked for with numbers, and with what the rate lacks filled in', () => {
+test('a policy request fills in what the rate lacks', () => {
   const search = { hotel_id: 'WijN', checkIn: '2027-03-01', checkOut: '2027-03-02' };
   expect(policyFields({ ...search, room: 2, count: 3, selected: {} })).toMatchObject({
     search: { room_count: 2, adult_count: 3, children: null },

@@ -92,7 +92,6 @@ export function SampleList<Item>({ head, card, ...list }: ListProps<Item>) {
 
 type PageProps = { head: ReactNode; button: ReactNode; children: ReactNode };
 
-/** A sample page of a hotel or a room. */
 export function SamplePage({ head, button, children }: PageProps) {
   const { goBack } = useStackNavigation();
   return (

@@ -61,7 +61,7 @@ export function BookingOverview(props: Props) {
       <ScreenLayout title={title}>
         <DetailRows rows={roomRows} />
         <Txt role="alert" color="red" center>
-          The price of this room could not be read. Please go back and choose the room again.
+          We could not load the price of this room. Please go back and choose it again.
         </Txt>
       </ScreenLayout>
     );

@@ -35,7 +35,7 @@ export function MapTile({ property }: { property: HotelsV2Property }) {
   return (
     <Pressable
       role="button"
-      aria-label="Show the way"
+      aria-label="Get directions"
       onPress={() => press('map', openMap)}
       style={styles.tile}
     >

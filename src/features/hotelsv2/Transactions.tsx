@@ -50,7 +50,7 @@ export function Transactions() {
         renderRow={(booking) => <Card booking={booking} />}
         onPress={(booking) => press('open', () => open(booking))}
         loading={history.busy}
-        empty={history.error ? 'Your bookings could not be loaded.' : 'No transactions'}
+        empty={history.error ? 'We could not load your bookings.' : 'No transactions'}
         onRefresh={history.refetch}
       />
     </ScreenLayout>

@@ -82,16 +82,16 @@ type PreBook = {
 type Signed = { booking_id: string; transpass: string };
 
 const findBookings =
-  'search for "Hotel", press the one under "Hotels online", and then "Bookings", the icon at the upper right.';
+  'search for "Hotel", press the one under "Hotels online" and then "Bookings", the icon at the upper right.';
 
 const unknownOutcome = (what: string) =>
-  `No answer came, so it is unknown whether ${what}. Before you try again, ${findBookings}`;
+  `We did not get a response, so ${what}. Before you try again, ${findBookings}`;
 
 type Cancellation = { status?: string };
 
 export const isCancelled = ({ data }: JsonReply<Cancellation>) => data?.status === 'bkg-cx';
 
-export const notCancelled = `The cancellation was not confirmed. To see how the booking stands, ${findBookings}`;
+export const notCancelled = `We could not confirm the cancellation. To check your booking, ${findBookings}`;
 
 export const { reducer: hotelsv2, requests } = defineRequests('hotelsv2', {
   GetPropertyList: query({
@@ -141,7 +141,7 @@ export const { reducer: hotelsv2, requests } = defineRequests('hotelsv2', {
     key: 'PostBookingReponse',
     type: 'POST_BOOKING',
     clearOnStart: true,
-    unknownOutcomeMessage: unknownOutcome('the room was booked and paid'),
+    unknownOutcomeMessage: unknownOutcome('your room may be booked and paid for'),
     send: jsonPost<Signed, HotelsV2BookingStatus>(
       ({ booking_id }) => `${base}post_book/${encodeURIComponent(booking_id)}`,
     ),
@@ -181,9 +181,9 @@ export const { reducer: hotelsv2, requests } = defineRequests('hotelsv2', {
     key: 'PostCancelResponse',
     type: 'POST_CANCEL',
     clearOnStart: true,
-    unknownOutcomeMessage: unknownOutcome('the booking was cancelled'),
+    unknownOutcomeMessage: unknownOutcome('your booking may be cancelled'),
     send: post<Signed, Cancellation>('post_cancel'),
     successMessage: (reply) =>
-      isCancelled(reply) ? 'The hotel booking was cancelled.' : notCancelled,
+      isCancelled(reply) ? 'Your hotel booking was cancelled.' : notCancelled,
   }),
 });

@@ -8,12 +8,12 @@ test.each([
   [['1'], '', []],
   [[1, 2, 3], 'INN', [1, 2]],
   [[1, 2, 3], ' inn', [1]],
-])('free hotels %j under the text "%s"', (ids, text, shown) => {
+])('the free hotels %j, filtered by "%s"', (ids, text, shown) => {
   const free = ids.map((id) => ({ id }));
   expect(shownProperties(all, free, text).map(({ id }) => id)).toEqual(shown);
 });
 
-test('amenities are what the hotel has', () => {
+test('only amenities that the hotel has are listed', () => {
   const amenities = { freeWiFi: true, sauna: false, Pool: true };
   expect(amenitiesOf({ id: 1, amenities })).toEqual(['Free Wi Fi', 'Pool']);
 });

@@ -20,8 +20,8 @@ type Props<Plan> = PageProps & {
   /** Without `onColumns` the layout can't be changed. */
   onColumns?: (columns: Columns) => void;
   /**
-   * Link on each card; `label` is its text in one column. Without `atOnce`, the first press only
-   * chooses the card.
+   * The link on each card; `label` is its text in the one-column layout. Without `atOnce`, the first
+   * press only chooses the card.
    */
   details?: { label?: string; atOnce?: boolean; open: (plan: Plan) => void };
   /** Why the plans could not be loaded. */
@@ -29,7 +29,7 @@ type Props<Plan> = PageProps & {
   onRefresh?: () => void;
   /** Error for a member who continues without a chosen plan. */
   noSelectionMessage: string;
-  /** Shows that error above the buttons instead of in an alert. */
+  /** Shows `noSelectionMessage` above the buttons instead of in an alert. */
   showMessageInline?: boolean;
   onNext: (plan: Plan) => void;
 };
@@ -85,7 +85,7 @@ export function PlanPicker<Plan>(props: Props<Plan>) {
           />
         )}
         loading={page.isLoad}
-        empty={error ? 'The list could not be loaded.' : 'There is nothing to buy right now.'}
+        empty={error ? 'We could not load this list.' : 'Nothing is available right now.'}
         onRefresh={onRefresh}
       />
     </WizardPage>

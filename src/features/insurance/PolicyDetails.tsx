@@ -27,7 +27,7 @@ export function PolicyDetails({ busy, error, onRefresh, children, ...plan }: Pro
       ) : (
         <EmptyState
           loading={busy}
-          empty={error ? 'The details could not be loaded.' : 'There are no details to show.'}
+          empty={error ? 'We could not load the details.' : 'No details available.'}
           onRefresh={onRefresh}
         />
       )}

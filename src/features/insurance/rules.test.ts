@@ -50,7 +50,7 @@ test.each([
     expect(validateFields(assuredFields, { ...person, [key]: value })).toEqual({ [key]: message });
 });
 
-test('a rate pairs its first four names and amounts, and shows a half alone', () => {
+test('a rate shows four benefits at most, also without a name or an amount', () => {
   const benefits = (inclusion_name?: string, amount?: string) =>
     fpg
       .rateBlock({ inclusion_name, amount })
@@ -71,7 +71,7 @@ test('a rate pairs its first four names and amounts, and shows a half alone', ()
   ]);
 });
 
-test('a description gets its line breaks and loses its empty sections', () => {
+test('a description has line breaks and no empty sections', () => {
   expect(maxicare.sectionsOf({ excludes: 'A\\n\\tB', coverage: '\\n', highlights: 'C' })).toEqual([
     { heading: 'Highlights', text: 'C' },
     { heading: 'Excludes', text: 'A\n\tB' },
@@ -90,7 +90,7 @@ test.each([
 test.each([
   ['date', personalFields, 'You must be at least 18 years old.'],
   ['bdate', ownerFields, 'Minimum age is 18.'],
-])('the field %s takes nobody before their 18th birthday', (key, fields, message) => {
+])('the field %s refuses anyone under 18', (key, fields, message) => {
   const said = (days: number) =>
     validateFields(
       fields.filter((field) => field.key === key),

@@ -132,7 +132,7 @@ test.each([
   ).toBe(text);
 });
 
-test('the pricing stands last in an itinerary, and one without is left out', () => {
+test('an itinerary ends with its pricing, and one without pricing is left out', () => {
   const { onward, back, pricing } = journey('via');
   const result = [
     [{ onward }, { pricing }],
@@ -142,7 +142,7 @@ test('the pricing stands last in an itinerary, and one without is left out', () 
   expect(journeysIn(result, '2')).toEqual([{ onward, back, pricing }]);
 });
 
-test('tickets stand latest first, and name their last passenger', () => {
+test('tickets are sorted latest first, and name their last passenger', () => {
   const tickets = ['02-01', '03-01', '02-01', '01-15'].map((day, place) => ({
     tn: String(place),
     onward: packed(`PR,300,MNL,HKG,2030-${day}T0800;PR,301,HKG,NRT,2031-01-0${place + 1}T0800`),

@@ -65,7 +65,7 @@ export function pricingBody(searched: TripSearch, { onward, back = [], pricing }
   };
 }
 
-/** No separator follows `RB`. If travel documents come next, one follows the last of them. */
+/** The server wants no separator between `RB` and the travel documents, but one after the last document. */
 export const passengerText = (allInfo: WithPassengers<Pick<InternationalInfo, 'selectedData'>>) =>
   writeRecords(
     allInfo.passengerDetails.map((each) => {

@@ -10,7 +10,7 @@ import { alert } from '@/platform/alert';
 import { isJpegOrPng, wrongFormat } from '@/platform/photos';
 import { addToApplication, requests } from './requests';
 
-/** Uploads the front of the chosen ID. No text is read from the picture, so it proves no names. */
+/** Uploads the front of the chosen ID. Its text is not read, so it can't raise the verification level. */
 export function UploadPicture() {
   const { navigate } = useStackNavigation<'KYCNavigator'>();
   return (

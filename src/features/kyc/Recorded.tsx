@@ -8,12 +8,12 @@ import type { PictureName } from '@/core/images';
 import { useScreenBackHandler, useStackNavigation } from '@/core/navigation/hooks';
 import { MotionView } from '@/platform/MotionView';
 
-/** After the camera took the ID. */
+/** Shown after the camera has photographed the ID. */
 export const IDSuccess = () => (
   <Recorded what="photo" picture="idcheck" next="UploadSelfie" back="ChooseID" />
 );
 
-/** After the camera took the selfie. */
+/** Shown after the camera has taken the selfie. */
 export const ScanSuccess = () => (
   <Recorded what="selfie" picture="scancheck" next="AboutSelf" back="ScanFace" />
 );

@@ -12,10 +12,10 @@ import { afterSecond, birthDate, birthDay, fullCount, isPlaced, kycLevelOf } fro
 test.each([
   ['both names among other words', 'REPUBLIC OF … CRUZ, MARIA ANA', 'Maria', 'Cruz', 'SEMI'],
   ['the first name alone', 'MARIA ANA', 'Maria', 'Cruz', 'BASIC'],
-  ['a name in two parts that stand further apart', 'JUAN DELA  CRUZ', 'Juan', 'Dela Cruz', 'BASIC'],
+  ['a two-part name with two spaces between', 'JUAN DELA  CRUZ', 'Juan', 'Dela Cruz', 'BASIC'],
   ['nothing', '', 'Maria', 'Cruz', 'BASIC'],
-  ['the one name that an account has', 'MARIA', 'Maria', undefined, 'BASIC'],
-])('an ID on which one can read %s', (_, text, first, last, level) => {
+  ['the only name of the account', 'MARIA', 'Maria', undefined, 'BASIC'],
+])('the level of an ID that contains %s', (_, text, first, last, level) => {
   expect(kycLevelOf(text, first, last)).toBe(level);
 });
 
@@ -40,7 +40,7 @@ test.each([
   expect(isPlaced(face, { width: 1000, height: 2000 })).toBe(isIn);
 });
 
-test('the selfie is due five seconds after the face came into place for good', () => {
+test('the selfie is taken after the face was in place for five seconds', () => {
   const seconds = [true, true, true, false, true, true, true, true, true, true];
   let left = fullCount;
   const counted = seconds.map((isIn) => {
@@ -50,7 +50,7 @@ test('the selfie is due five seconds after the face came into place for good', (
   expect(counted).toEqual([4, 3, 2, 5, 4, 3, 2, 1, 0, 0]);
 });
 
-test('every place belongs to one that the member can choose', () => {
+test('every town and barangay belongs to a listed province', () => {
   const known = new Set(provinces.map(({ id }) => id));
   expect(provinces).toHaveLength(87);
   expect(city_mun.filter(({ province_code }) => !known.has(province_code))).toEqual([]);
@@ -67,7 +67,7 @@ test('every place belongs to one that the member can choose', () => {
   ]);
 });
 
-test('towns of one name have zip codes of their own', () => {
+test('towns with the same name have their own zip codes', () => {
   const zipIn = (province: string) => {
     const town = getCityMunByProvince(province).find(({ name }) => name === 'SAN ISIDRO');
     return ZipCodeLookup.reverse(town?.id ?? '');

@@ -17,7 +17,7 @@ const levelNames: Record<string, string> = {
 /** The account's type as text. Some levels have none. */
 export const userLevelName = (level: string | number = '') => levelNames[level] ?? '';
 
-/** An ID with the member's readable names proves more than a mere picture. */
+/** The level is higher if the text on the ID contains all the member's names. */
 export function kycLevelOf(text: string, ...names: (string | undefined)[]) {
   const found = names.every((name) => name && text.toLowerCase().includes(name.toLowerCase()));
   return found ? 'SEMI' : 'BASIC';
@@ -36,7 +36,7 @@ export function birthDay(saved = ''): string {
   return new Date(time % day === 0 ? time : time + inManila).toISOString().slice(0, 10);
 }
 
-/** The birth date for the server. An unchanged one is sent back as it came. */
+/** The birth date for the server. An unchanged date is sent back exactly as the server sent it. */
 export const birthDate = (picked: string, saved?: string): string =>
   saved && picked === birthDay(saved) ? saved : utcMidnight(picked);
 

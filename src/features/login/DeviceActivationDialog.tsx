@@ -23,7 +23,8 @@ export function DeviceActivationDialog({ note, username, password, onSms, onDism
 
   async function resendEmail() {
     const reply = await resend.send({ username, password });
-    if (reply) alert('Notice', messageOr(reply.data?.M, 'A new activation e-mail is on its way.'));
+    if (reply)
+      alert('Notice', messageOr(reply.data?.M, 'We have sent you a new activation email.'));
   }
 
   const way = {

@@ -14,7 +14,7 @@ const after = (...actions: { type: string; data?: unknown }[]) =>
 const record = { REGCODE: 'F1', KYC_LEVEL: 'BASIC', SYSTEM_KEY_TOKEN: { token: 'T' } };
 const passwordLogin = { type: 'login/types/LOGIN_SUCCESS', data: { code: 200, data: record } };
 
-test('a login counts once its second half is done, and ends whole', () => {
+test('a login is complete after its second check, and a logout clears it', () => {
   const copies = { regcode: 'F1', session: 'T', mobile: '0917' };
   expect(after(passwordLogin)).toMatchObject({ isLoggedIn: false, session: record });
   const complete = [passwordLogin, { type: LOGIN_COMPLETE, data: copies }];
@@ -22,7 +22,7 @@ test('a login counts once its second half is done, and ends whole', () => {
   expect(after(...complete, { type: LOGOUT })).toEqual(after({ type: '' }));
 });
 
-test('an activation keeps nothing of an account whose login was left half done', () => {
+test('an activation keeps nothing of an earlier, incomplete login', () => {
   const fresh = { REGCODE: 'F2', SYSTEM_KEY_TOKEN: { token: 'U' } };
   const state = after(passwordLogin, { type: LOGIN_COMPLETE, data: fresh });
   expect(state.session).toEqual(fresh);
@@ -38,7 +38,7 @@ test.each([
   ['a login', { data: record }, signIn, serverError.message],
   ['the code check', '', checkCode, serverError.message],
   ['the code check', { id: '2' }, checkCode, serverError.message],
-])('%s answered with %j does not go on', async (_, body, ask, message) => {
+])('%s stops after the reply %j', async (_, body, ask, message) => {
   createAppStore({ login }, { save() {} } as unknown as StateStorage);
   vi.stubGlobal('fetch', async () => new Response(body && JSON.stringify(body)));
   expect(await ask()).toEqual({ error: expect.objectContaining({ message }) });
@@ -63,7 +63,7 @@ test.each([
   ['no status', { address: 'Cebu' }, '', '', undefined],
 ])('the session takes %s from identity verification', (_, data, USER_KYC, KYC_LEVEL, IS_KYC) => {
   const check = { type: 'kyc/types/GET_USER_DETAILS_SUCCESS', data };
-  // The member can check the status again.
+  // Twice, because the member can check the status again.
   const { session } = after(passwordLogin, check, check);
   expect(session).toEqual({ ...record, USER_KYC, KYC_LEVEL, IS_KYC });
 });

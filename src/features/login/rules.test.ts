@@ -9,6 +9,6 @@ test.each([
   ['sent long ago', '2024-05-01T07:00:00Z', 0],
   ['on a phone whose clock is slow', '2024-05-01T09:00:00Z', 60],
   ['without a time', undefined, 60],
-])('a code %s', (_, sentAt, seconds) => {
+])('the time until an OTP can be resent: %s', (_, sentAt, seconds) => {
   expect(secondsToResend(sentAt, now)).toBe(seconds);
 });

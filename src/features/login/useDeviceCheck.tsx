@@ -12,9 +12,9 @@ import { type CodeTarget, requests } from './requests';
 import { secondsToResend } from './rules';
 
 /**
- * The second half of every login. On a known phone `finishLogin` opens home. Any other phone is
- * verified with an OTP by SMS, after which the member logs in again. It returns false if neither
- * happened. The screen draws `dialog`; `onClose` is called after it.
+ * The second half of every login. On a known phone, `finishLogin` opens home. Any other phone is
+ * verified with an OTP by SMS, and then the member logs in again. `finishLogin` returns false if it
+ * could do neither. The screen must render `dialog`; `onClose` is called when the dialog closes.
  */
 export function useDeviceCheck(onClose?: () => void) {
   const check = useRequest(requests.LoginValidation);

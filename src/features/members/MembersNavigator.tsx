@@ -16,7 +16,7 @@ const FullStack = defineStack([
 ]);
 const Direct = defineStack([...chat]);
 
-/** With `router` it opens the conversations directly, and going back leaves the chat. */
+/** With `router`, the chat opens with the conversations, and going back leaves it. */
 const MembersNavigator = ({ router }: { router?: boolean }) =>
   router ? <Direct /> : <FullStack />;
 

@@ -49,7 +49,7 @@ const voucherGet = <Data>(path: string, field: string) =>
   );
 
 const unknownUse =
-  'No answer came, so the voucher may have been used. Its status stands in "My Vouchers".';
+  'We did not get a response, so your voucher may have been used. Please check its status in "My Vouchers".';
 
 type Used = { voucher_id?: string };
 
@@ -57,7 +57,7 @@ export const describeVoucher = ({ voucher_id }: Used) => joinWords('Voucher', vo
 
 const voucherUse = <Body extends Used>(path: string) => ({
   description: describeVoucher,
-  successMessage: () => 'Your voucher has been used. Its status stands in "My Vouchers".',
+  successMessage: () => 'Your voucher has been used. You can see its status in "My Vouchers".',
   unknownOutcomeMessage: unknownUse,
   send: jsonPost<Body, unknown>(`/voucher/${path}`, { autoFields: ['regcode'] }),
 });

@@ -27,7 +27,7 @@ test.each([
   ['four levels of five', 'A B<A:L C<B:L D<C:L E<D:L', 'A', 'A(B(C(D CR) BR) AR)'],
   ['from a member further down', 'A B<A:L C<B:R', 'B', 'B(BL C(CL CR))'],
   ['a member who is the own upline', 'A<A:L', 'A', 'A(AL AR)'],
-  ['a ring', 'A<B:L B<A:L', 'A', 'A(B(A(B AR) BR) AR)'],
+  ['a circle', 'A<B:L B<A:L', 'A', 'A(B(A(B AR) BR) AR)'],
   ['a list without its top', 'B<A:L', 'A', undefined],
 ])('the tree: %s', (_, list, top, expected) => {
   const tree = treeOf(members(list), top);
@@ -42,12 +42,12 @@ test.each([
   [{ kesto: 0 }, 'Kesto Directs', '0'],
   [{ downlines: '1200' }, 'Downlines', '1200'],
   [{}, 'Directs', ''],
-])('the dashboard of %o: %s reads "%s"', (body, name, amount) => {
+])('the dashboard of %o shows %s as "%s"', (body, name, amount) => {
   const figures = dashboardData(body).flatMap(({ data }) => data);
   expect(figures.find((figure) => figure.name === name)?.amount).toBe(amount);
 });
 
-test('a record needs its regcode, and keeps the lines that it has no value for', () => {
+test('a record without an account code is left out, and missing values stay undefined', () => {
   expect(responseData('downline', { reg_code: 'F2' })).toEqual([]);
   expect(responseData('unknown', { regcode: 'F1' })).toEqual([]);
   const values = responseData('unilevel', { regcode: 'F1', amount: 5 }).map(([, value]) => value);
@@ -89,7 +89,7 @@ test('a description is cut after 100 characters', () => {
   expect([cut(100), cut(101)]).toEqual(['xxx', 'xxx...']);
 });
 
-test('a receipt that names nothing is one of points, at the usual value', () => {
+test('a receipt without details shows points at the default value', () => {
   expect(receiptRows({})).toContainEqual(['Converted Points', 2]);
   expect(receiptRows({})).toContainEqual(['Voucher Value', 'PHP 500.00']);
 });

@@ -68,7 +68,7 @@ export function BillsServices() {
     ) : undefined;
 
   const nothing =
-    error && billers.length === 0 ? 'The billers could not be loaded.' : 'No record found';
+    error && billers.length === 0 ? 'We could not load the billers.' : 'No record found';
 
   return (
     <ScreenLayout busy={busy} scroll={false}>

@@ -24,7 +24,7 @@ import {
 import { requests } from './requests';
 import { useCatalogue } from './useCatalogue';
 
-const unknownFee = 'The fee of this biller is not known right now. Please try again later.';
+const unknownFee = 'We could not load the fee for this biller. Please try again later.';
 
 /** A form with the fields that the server sends for the biller. */
 export function InputDetails({ biller }: { biller: ChosenBiller }) {
@@ -62,7 +62,7 @@ export function InputDetails({ biller }: { biller: ChosenBiller }) {
       <Balance />
       <Form form={form} />
       {fields.length > 0 || busy ? null : (
-        <EmptyState empty={error && 'The form could not be loaded.'} onRefresh={refetch} />
+        <EmptyState empty={error && 'We could not load this form.'} onRefresh={refetch} />
       )}
     </ScreenLayout>
   );

@@ -98,7 +98,6 @@ function fits(pattern: string, text: string) {
   }
 }
 
-/** The error message for one field. */
 export function validate(code: Code, field: BillerField, entries: Entries) {
   const { fieldName, regex, fieldPlaceholder } = field;
   const text = textOf(entries[fieldName]);

@@ -23,7 +23,7 @@ const biller: Biller = {
   transFee: 10,
 };
 
-test('categories stand in the fixed order, unknown ones first', () => {
+test('categories have a fixed order, with unknown ones first', () => {
   const codes = ['WATER', 'CABLE_TV_INTERNET', 'TOP_UP', 'ELECTRIC', 'BOATS', 'WATER'];
   const groups = categoriesOf(codes.map((billerCategory) => ({ ...biller, billerCategory })));
   expect(groups.map(({ title, items }) => `${title} ${items.length}`).join()).toBe(
@@ -40,12 +40,12 @@ test.each([
   expect(validate(1, { fieldName: 'a', regex }, { a: value })).toBe(message);
 });
 
-test('options that cannot be read give an empty choice', () => {
+test('unreadable options make an empty choice', () => {
   const fields = [{ fieldName: 'a', fieldType: 'DropDown', fieldList: '[{' }];
   expect(toFormFields(1, fields)).toMatchObject([{ kind: 'choice', options: [] }]);
 });
 
-test('biller 851 gets the name as one, and a picture goes as it is', () => {
+test('biller 851 gets the full name in one field, and pictures are sent unchanged', () => {
   const fields = ['fname', 'lname', 'attachFile'].map((fieldName) => ({ fieldName }));
   const bill = paymentOf(biller, fields, {
     fname: 'Ana',
@@ -64,7 +64,7 @@ test('biller 851 gets the name as one, and a picture goes as it is', () => {
   });
 });
 
-test('a saved biller brings neither a day that has passed nor an old fee', () => {
+test('a saved biller keeps neither past dates nor an old fee', () => {
   const fields = ['old', 'new'].map((fieldName) => ({ fieldName, fieldType: 'date' }));
   const saved = paymentOf(biller, fields, { old_day: '2020-01-31', new_day: '2999-01-31' });
   expect(saved.old).toMatch(/^2020-01-31T00:00:00[+-]\d\d:\d\d$/);

@@ -26,7 +26,7 @@ export function Dashboard() {
       ))}
       {figures.length > 0 || busy ? null : (
         <EmptyState
-          empty={error && 'Your figures could not be loaded.'}
+          empty={error && 'We could not load your portfolio.'}
           onRefresh={error && refetch}
         />
       )}

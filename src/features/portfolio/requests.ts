@@ -95,8 +95,8 @@ export const { reducer: portfolio, requests } = defineRequests('portfolio', {
       autoFields: ['regcode', 'ip'],
     }),
     // The wallet's report doesn't list bids.
-    successMessage: () => `It was accepted. To see your bid, ${findBids}`,
-    unknownOutcomeMessage: `No answer came, so this bid may have gone through. Before you bid again, ${findBids}`,
+    successMessage: () => `Your bid was submitted. To see it, ${findBids}`,
+    unknownOutcomeMessage: `We did not get a response, so this bid may have gone through. Before you bid again, ${findBids}`,
   }),
   RavenholtPropertyGetWallet: query({
     key: 'RavenholtPropertyGetWalletResponse',

@@ -10,11 +10,11 @@ test.each([
   [0, 1, true],
   ['none', 'none', false],
   [undefined, undefined, false],
-])('a balance of %s with bids of %s opens the properties: %s', (balance, bids, opens) => {
+])('a balance of %s with bids of %s allows bidding: %s', (balance, bids, opens) => {
   expect(mayBid({ availableRavenholtWallet: balance, totalCurrentBid: bids })).toBe(opens);
 });
 
-test('only an open amount of exactly zero closes a property', () => {
+test('a property is closed only if the remaining amount is 0', () => {
   const amounts = [0, '0', '0.00', '0.01', '', 'soon', undefined];
   const closed = amounts.filter((available_investment) => isClosed({ available_investment }));
   expect(closed).toEqual([0, '0', '0.00']);

@@ -77,7 +77,7 @@ function ReviewDetails({ values, set, goToStep }: Props) {
     if (!(await register(values))) return;
     set({ ...blank, confloginpass: '', conftranspass: '', question: undefined });
     goToStep('Success');
-    // The member has left the wizard in the meantime.
+    // A member who has left the wizard can't see its last step.
     if (!isFocused()) alert('Success', success.join(' '));
   }
 

@@ -24,7 +24,7 @@ const sides = [
 ] as const;
 
 const copy = (text: string, done: () => void) =>
-  copyText(text).then(done, () => alert('Error', 'The text could not be copied.'));
+  copyText(text).then(done, () => alert('Error', 'We could not copy the text.'));
 
 export function Referral() {
   const { navigate } = useStackNavigation<'ReferralNavigator'>();

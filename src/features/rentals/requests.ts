@@ -64,14 +64,14 @@ const saving = <Data>(path: string, field: string) =>
 const row = (key: string, type: string) =>
   ({ key: `${key}Response`, type, startSuffix: 'INPROGRESS', clearOnStart: true }) as const;
 
-const findHistory = 'search for "AirBNB" and press "History" there.';
+const findHistory = 'search for "AirBNB" and press "History".';
 
 const unknownOutcome = (what: string, findIt = findHistory) =>
-  `No answer came, so the outcome of this ${what} is unknown. Before you try again, ${findIt}`;
+  `We did not get a response, so this ${what} may have gone through. Before you try again, ${findIt}`;
 
 export const inHistory = `To see it, ${findHistory}`;
 
-export const notPaidYet = `Your booking is not paid yet. To pay it, ${findHistory}`;
+export const notPaidYet = `Your booking is not paid yet. To pay for it, ${findHistory}`;
 
 const { reducer, requests } = defineRequests('airbnb', {
   SearchHotels: query({
@@ -103,7 +103,7 @@ const { reducer, requests } = defineRequests('airbnb', {
     send: saving<RentalProperty>('property/add_property', 'property_image'),
     unknownOutcomeMessage: unknownOutcome(
       'registration',
-      'search for "AirBNB", press "Owner" and look at "My Properties".',
+      'search for "AirBNB", press "Owner" and check "My Properties".',
     ),
   }),
   EditHotelProperty: request({
@@ -115,7 +115,7 @@ const { reducer, requests } = defineRequests('airbnb', {
     send: saving<RentalRoom>('rooms/add_room', 'room_image'),
     unknownOutcomeMessage: unknownOutcome(
       'registration',
-      'search for "AirBNB", press "Owner" and your property, and look at "Available Rooms".',
+      'search for "AirBNB", press "Owner" and your property, and check "Available Rooms".',
     ),
   }),
   EditRoomHotel: request({

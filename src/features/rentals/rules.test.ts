@@ -32,7 +32,7 @@ test.each([
   ['Balcony', ''],
   ['', 'Laundry'],
   ['', ''],
-])('a room keeps the notes "%s" and "%s" apart', (description, services) => {
+])('a room stores the notes "%s" and "%s" separately', (description, services) => {
   const inclusion = inclusionOf(description, services);
   expect(inclusion).not.toBe('');
   expect(notesOf({ id: 1, inclusion })).toEqual({ description, services });
@@ -49,7 +49,7 @@ test.each([
   expect(stayPrice(priced(...prices), nightsOf({ checkIn: '2027-03-01', checkOut }))).toBe(total);
 });
 
-test('a room fits when it takes the whole party', () => {
+test('only rooms for the whole party are offered', () => {
   const rooms = ['2', '3 guests', 4, 'many', '1,000'].map((room_quantity, id) => ({
     id,
     room_quantity,
@@ -64,7 +64,7 @@ test.each([
   ['', 'Unavailable'],
   [2, 'Occupied'],
   [undefined, 'Occupied'],
-])('the status %j reads %s', (status, label) => {
+])('the status %j is shown as %s', (status, label) => {
   expect(statusOf({ id: 1, status })).toBe(label);
 });
 
@@ -100,7 +100,7 @@ test.each([undefined, 'none', '{}', '[null]'])(
   },
 );
 
-test('a conversation is with one owner about one property', () => {
+test('a conversation has the messages with one owner about one property', () => {
   const own = { ...messageTo(property, guest, 'own', ''), time: 2 };
   const answer = {
     ...own,

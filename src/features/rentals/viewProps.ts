@@ -38,7 +38,7 @@ export type RentalViewProps = RentalSelection & {
   updateRecord: (key: 'property' | 'room', record: RentalProperty | RentalRoom) => void;
 };
 
-/** The rentals screen that is open now: a booking may outlast the one in which it began. */
+/** The rentals screen that is open now. A payment may end after the member has left and reopened it. */
 export const mountedHub = {
   /** Leaves the booking and shows the tiles. */
   endBooking() {},

@@ -17,7 +17,7 @@ export function Reports() {
         items={rows}
         renderRow={(row) => <ReportItem row={row} />}
         loading={isLoad}
-        empty={failed ? 'Your transactions could not be loaded.' : 'No transactions yet.'}
+        empty={failed ? 'We could not load your transactions.' : 'No transactions yet.'}
         onRefresh={load}
         onEndReached={nearEnd}
         onEndReachedThreshold={16}

@@ -36,7 +36,7 @@ const row: ReportRow = {
 
 const lines = (changes: ReportRow) => detailsOf({ ...row, ...changes }).split('\n');
 
-test('the details of an ordinary row, values as they came', () => {
+test('the details of an ordinary transaction, with unchanged values', () => {
   expect(lines({})).toEqual([
     'Tracking Number: CV1',
     'Transaction Type: buy load',
@@ -66,7 +66,7 @@ test.each<[string, ReportRow, string[]]>([
   expect(lines(changes).slice(3, -2)).toEqual(sums);
 });
 
-test('what cannot be read is not shown', () => {
+test('unreadable amounts and dates are not shown', () => {
   for (const amount of ['n/a', ' ', null, undefined]) expect(totalOf({ amount })).toBe('');
   expect(detailsOf({ createdAt: 'yesterday' })).toBe('');
 });

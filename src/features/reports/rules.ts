@@ -16,7 +16,6 @@ export type ReportRow = {
   balanceAfter?: Amount;
 };
 
-/** A transaction's label in the list. */
 export function labelOf({ transType = '', balanceBefore, balanceAfter }: ReportRow): string {
   const change = toCentavos(balanceAfter) - toCentavos(balanceBefore);
   if (transType === 'wenzo to wenzo' && change < 0) return 'Send money';

@@ -36,7 +36,7 @@ test.each([
   expect(sent(order)).toMatchObject(fields);
 });
 
-test("each stop takes its own point, and only a drop-off's remarks travel", () => {
+test('each stop is sent with its own position, and only drop-offs with remarks', () => {
   const { sender, recipients } = sent({});
   const { address, coordinates } = stops.pickupLocation[0];
   expect(sender).toEqual({

@@ -48,7 +48,7 @@ async function addRecord(
 const cancelled = 'Transaction Cancelled';
 
 const notAgain =
-  'The courier takes no second cancellation: your rider was called off before, or he still comes. Please ask customer care.';
+  'The courier did not accept the cancellation. Your booking may already be cancelled, or your rider may still come. Please contact customer care.';
 
 /**
  * Cancels the rider and returns the message for the member. The gateway cancels only once, so after a
@@ -117,7 +117,7 @@ export async function completeBooking(
   if (!check.reply) return { error: check.error };
   // The member may have left this page, opened it again and cancelled the rider there meanwhile.
   if (findSavedOrder(rider.orderid).cancellation)
-    return { error: { message: 'This booking is being cancelled, so nothing was paid for it.' } };
+    return { error: { message: 'This booking is being cancelled. You have not been charged.' } };
   return addRecord(rider, transpass, send);
 }
 

@@ -80,9 +80,9 @@ const { reducer, requests } = defineRequests('riderservices', {
     type: 'ORDER_PLACEMENT',
     clearOnStart: true,
     unknownOutcomeMessage:
-      'No answer came, so a rider may have been booked. Before you book again, please ask customer care.',
+      'We did not get a response, so a rider may have been booked. Please contact customer care before you book again.',
     successMessage: () =>
-      'A rider was booked. Open "Courier" to complete the booking or to cancel it, if "Courier History" does not show it.',
+      'Your rider is booked. If the booking is not in "Courier History", open "Courier" to complete or cancel it.',
     send: {
       ...booking,
       requiredInReply: (reply) => placedOrder(reply),
@@ -101,9 +101,8 @@ const { reducer, requests } = defineRequests('riderservices', {
     type: 'ADD_TRANSACTION',
     clearOnStart: true,
     unknownOutcomeMessage:
-      'No answer came, so your rider may not be recorded yet. Open "Courier" to complete the booking or to cancel it.',
-    successMessage: () =>
-      'Your courier booking was recorded. "Courier History" shows how it stands.',
+      'We did not get a response, so your booking may not be complete. Open "Courier" to complete or cancel it.',
+    successMessage: () => 'Your rider is booked. You can check the status in "Courier History".',
     send: {
       ...newRecord,
       async send(record) {
@@ -143,7 +142,8 @@ const { reducer, requests } = defineRequests('riderservices', {
     key: 'OrderCancelResponse',
     type: 'CANCEL_ORDER',
     clearOnStart: true,
-    unknownOutcomeMessage: 'No answer came, so the rider may still come. Please cancel again.',
+    unknownOutcomeMessage:
+      'We did not get a response, so your rider may still come. Please cancel again.',
     lockKey: ({ fields }) => fields,
     send: {
       ...gateway<CancellationReply>('/api/gateway/action', ({ body }) =>
@@ -157,7 +157,7 @@ const { reducer, requests } = defineRequests('riderservices', {
     type: 'CANCEL_TRANSACTION',
     clearOnStart: true,
     unknownOutcomeMessage:
-      'No answer came, so it is unknown whether your money comes back. If "Courier History" still shows the booking as waiting, cancel it there.',
+      'We did not get a response, so your refund is not confirmed. If "Courier History" still shows that you are waiting for a rider, please cancel the booking there.',
     description: ({ orderid }) => courierBooking(orderid),
     successMessage: () => 'Your courier booking was cancelled.',
     // A cancellation undoes a booking, so it must not wait for another order's cancellation.

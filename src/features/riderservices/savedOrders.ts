@@ -11,7 +11,7 @@ type SavedOrder = {
   since?: number;
   /** Set if the rider is coming, but Corvane's server may have no record of the booking. */
   rider?: PlacedOrder;
-  /** The gateway may have cancelled the rider, has cancelled him, or the money is refunded, too. */
+  /** How far the cancellation is: sent to the gateway, confirmed by it, or also refunded. */
   cancellation?: 'asked' | 'calledOff' | 'refunded';
 };
 

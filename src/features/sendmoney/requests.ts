@@ -19,7 +19,7 @@ export type Checked = {
 
 type Transfer = { receiverRegcode: string; transPass: string };
 
-/** An order to an e-wallet; each service gives the two fields a meaning of its own. */
+/** An order to an e-wallet; the meaning of the two fields depends on the service. */
 export type EWalletOrder = { first_field: string; second_field: string; amount: number };
 
 const toEWallet = (service: string) =>

@@ -18,7 +18,7 @@ test.each([
   expect(message).toEqual(word && expect.stringContaining(word));
 });
 
-test('the recent lists hold the last ten accounts, each once, until the logout', () => {
+test('the recent lists have the last ten accounts, each once, until the logout', () => {
   const sent = [...'ABCDEFGHIJKE'].map((receiverRegcode) => ({
     type: 'sendmoney/types/SEND_MONEY_SUCCESS',
     data: { receiverRegcode, balanceAfterSender: 1 },

@@ -41,12 +41,12 @@ test.each([
   ['WenzoPadalaSendBspConfirm', { risk: 'high', photo: 'a' }, { photolink: '' }],
   ['WPAddNewSenderHub', { imageUrl1: 'a' }, { idlink1: link('a'), idlink2: '' }],
   ['WPAddNewSenderHub', { imageUrl1: 'a', imageUrl2: 'b' }, { idlink2: link('b') }],
-] as const)('%s completes %j', async (name, body, added) => {
+] as const)('%s adds the missing fields to %j', async (name, body, added) => {
   await run(unusedRequests[name], { actionId, ...body });
   expect(posted).toMatchObject([added]);
 });
 
-test('a photo that was refused keeps its request back', async () => {
+test('a request is not sent if its photo was refused', async () => {
   const outcome = await run(unusedRequests.WPAddNewSenderHub, { actionId, imageUrl1: 'huge' });
   expect(outcome).toMatchObject({ error: { message: 'Too large.' } });
   expect(posted).toEqual([]);

@@ -33,7 +33,7 @@ export type DocumentStore = {
   /** Adds the missing values to a list. If there is no such document, creates it from `first`. */
   addToList(path: string, list: string, values: string[], first: Fields): Promise<void>;
   /**
-   * Reports the present data, and again after each change. Recovers by itself from a lost
+   * Reports the current data, and again after each change. Recovers by itself from a lost
    * connection or a refusal. Returns an unsubscribe function.
    */
   watch(path: string, onChange: DocumentListener<Fields | undefined>): () => void;

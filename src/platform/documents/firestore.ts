@@ -25,7 +25,7 @@ export function firestore(
   const app = initializeApp(config);
   const store = initializeFirestore(app, config);
   const messages = async () => (await import('./realtime')).realtime(app, messagesAt);
-  // A write without a reply blocks its Firestore instance, so each call has one to itself.
+  // A write without a reply blocks its Firestore instance, so calls never share one.
   const idle: Firestore[] = [];
 
   // Outside a transaction, a call would wait for the listeners' connection: a read could miss the

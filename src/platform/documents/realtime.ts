@@ -12,7 +12,7 @@ import {
 } from 'firebase/database';
 import type { Message } from './documentStore';
 
-/** The messages under "/chats" of a Realtime Database; without an address, the project's own. */
+/** Messages under "/chats" in the Realtime Database at `address`, or in the project's default. */
 export function realtime(app: FirebaseApp, address?: string) {
   const database = getDatabase(app, address);
 

@@ -31,7 +31,7 @@ export function sandboxDocuments(ask: Ask): DocumentStore {
     while (mine === turn && watches.size > 0) {
       const request = new AbortController();
       waiting = request;
-      // A connection can break without an error.
+      // A connection can break without an error, so start a new request after 20 seconds.
       const limit = setTimeout(() => request.abort(), 20_000);
       const asked = [...watches].map(([id, { what, mark }]) => ({ id, what, mark }));
       try {

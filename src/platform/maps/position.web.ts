@@ -30,7 +30,10 @@ export async function requestLocationPermission(_: PermissionRationale): Promise
   );
 }
 
-/** The last point of each running watch: beside one, browsers report no position without a move. */
+/**
+ * The last position of each running watch. During a watch, browsers answer no other request for the
+ * position until the member moves.
+ */
 const watched = new Map<unknown, Point>();
 
 export function getPosition({ timeout, maximumAge }: LocationOptions) {

@@ -30,7 +30,7 @@ const deadline = 120_000;
 const expire = () =>
   alert(
     'Transaction Expired',
-    'Your session has expired due to inactivity. A payment that you have already made will reach your wallet.',
+    'Your session has expired due to inactivity. If you have already paid, your wallet will be credited.',
     [{ text: 'OK', onPress: goHome }],
   );
 

@@ -10,7 +10,7 @@ export function openPaymentPage(address: string) {
   openPage(address).catch(() =>
     alert(
       'Notice',
-      'The payment page did not open.',
+      'We could not open the payment page.',
       [{ text: 'Close' }, { text: 'Open Page', onPress: () => openPaymentPage(address) }],
       { dismissable: true },
     ),

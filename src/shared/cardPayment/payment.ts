@@ -3,16 +3,16 @@ import { isWebUrl } from '@/platform/links';
 /** The gateway's record of a card payment; its first action is the page that authenticates the card. */
 export type CardPayment = { id: string; actions?: { url?: string }[] };
 
-export const seeReportsMessage = 'Open "Reports" and pull the list down to see it.';
+export const seeReportsMessage = 'Refresh "Reports" to see it.';
 
 const unseen = {
-  title: 'Card payment not finished',
-  message: 'You left before your card was authenticated, so the payment page was not opened.',
+  title: 'Card payment not completed',
+  message: 'You left before the payment page opened, so this payment is not complete.',
 };
 
 /** Must not say "start again": the member may have paid on the page already. */
 export const paidOutsideMessage = (where = seeReportsMessage) =>
-  `If you have paid on its page, the payment will arrive. ${where}`;
+  `If you have already paid, your payment will still go through. ${where}`;
 
 export const authenticationUrl = ({ actions }: CardPayment) => [actions?.[0]?.url].find(isWebUrl);
 

@@ -9,6 +9,6 @@ test.each([
   ['intent://pay#Intent;scheme=maya;end', 'maya://pay'],
   ['intent://pay?id=1#Intent;end', 'gcash://pay?id=1#Intent;end'],
   ['intent://#Intent;scheme=maya;end', 'gcash://#Intent;scheme=maya;end'],
-])('the address %j goes to the phone as %j', (address, link) => {
+])('the link %j opens as %j', (address, link) => {
   expect(walletLink(address)).toBe(link);
 });

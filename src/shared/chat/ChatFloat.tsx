@@ -28,7 +28,7 @@ export function ChatFloat({ bottom = 150 }: { bottom?: DimensionValue }) {
     >
       <Pressable
         role="button"
-        aria-label={isFolded ? 'Unfold chats' : 'Fold chats'}
+        aria-label={isFolded ? 'Show chats' : 'Hide chats'}
         aria-expanded={!isFolded}
         onPress={() => setFolded(!isFolded)}
         style={styles.fold}

@@ -30,14 +30,14 @@ beforeEach(() => {
 test.each([
   ['read', read],
   ['update', update],
-])('the receiver hears of a message although one %s of the thread fails', async (_, call) => {
+])('the receiver sees a new message even if one %s of the thread fails', async (_, call) => {
   call.mockRejectedValueOnce({ code: 503 });
   await sendToThread('t', message);
   expect(thread).toMatchObject(told);
   expect(alert).not.toHaveBeenCalled();
 });
 
-test('a summary that stays behind is told, and made good when the sender looks again', async () => {
+test('a failed summary is reported, and corrected when the sender opens the thread again', async () => {
   update.mockRejectedValueOnce({ code: 503 }).mockRejectedValueOnce({ code: 503 });
   await sendToThread('t', message);
   expect(alert).toHaveBeenCalledOnce();
@@ -45,7 +45,7 @@ test('a summary that stays behind is told, and made good when the sender looks a
   expect(thread).toMatchObject(told);
 });
 
-test('a message that shows while it is being sent counts once', async () => {
+test('a message that appears while it is being sent counts once', async () => {
   put.mockImplementation(() => refreshThreadSummary(thread, [message], 'ANA'));
   await sendToThread('t', message);
   expect(update).toHaveBeenCalledOnce();

@@ -77,7 +77,7 @@ async function store(path: string, message: ChatMessageRecord) {
 }
 
 const unannounced =
-  'Your message was sent, but the receiver could not be notified. Open the conversation again to retry.';
+  'Your message was sent, but we could not notify the recipient. Open the conversation again to retry.';
 
 export async function sendToThread(threadId: string, message: ChatMessageRecord) {
   const path = messagePath(threadId, message.messageId);
@@ -158,7 +158,7 @@ export async function sendToMember(
   ) as ChatThreadRecord[];
 
   if (shared.length === 0) {
-    // Do not start a second thread: the one that could not be read may be theirs.
+    // A thread that could not be read may belong to both members, so don't start a second one.
     if (read.failure) throw read.failure.reason;
     return createThread(sender, receiver, message);
   }

@@ -29,7 +29,7 @@ let opened: Promise<DocumentStore> | undefined;
 
 function database(): Promise<DocumentStore> {
   if (!settings.firestore && !usesSandbox) {
-    return Promise.reject({ message: 'The chat is not available.' });
+    return Promise.reject({ message: 'Chat is not available right now.' });
   }
   opened ??= open().catch((error) => {
     opened = undefined;

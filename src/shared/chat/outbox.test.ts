@@ -42,7 +42,7 @@ async function failAfter(meanwhile: () => void) {
   await new Promise((done) => setTimeout(done));
 }
 
-test('texts for one receiver come back together, before what was typed since', async () => {
+test('failed texts return to the field together, before newly typed text', async () => {
   await failAfter(() => {
     write('BEN', 'more');
     screen().setDraft({ text: 'typed' });
@@ -51,7 +51,7 @@ test('texts for one receiver come back together, before what was typed since', a
   expect(delivered).toEqual([]);
 });
 
-test('what came back goes out as the same message, and only once', async () => {
+test('a returned text is sent again as the same message, and only once', async () => {
   await failAfter(() => write('BEN', 'more'));
   for (const text of ['for Ben\nmore', 'for Ben']) {
     write('BEN', text);
@@ -62,7 +62,7 @@ test('what came back goes out as the same message, and only once', async () => {
   expect(new Set(ids).size).toBe(3);
 });
 
-test('a text waits in the fields of a screen that was left', async () => {
+test('a failed text returns to the empty fields of its screen', async () => {
   await failAfter(() => screen().setDraft({ regcode: '', text: '' }));
   expect(screen().draft).toEqual({ regcode: 'BEN', text: 'for Ben' });
 });

@@ -119,7 +119,7 @@ function restoreDraft({ screen, receiver, message }: OutgoingMessage): boolean {
 
 const withRetryHint = (error: unknown, receiver: string) => ({
   code: (error as ApiError | undefined)?.code,
-  message: `${errorText(error)}\n\nYour message to ${receiver} was not sent. Enter that regcode again to get it back.`,
+  message: `${errorText(error)}\n\nYour message to ${receiver} was not sent. Enter the regcode again to restore it.`,
 });
 
 /** Sends a failed text again under its old id, and any text added to it as a new message. */

@@ -35,7 +35,7 @@ test.for<[string, Partial<ChatThreadRecord>, string[]]>([
   ['an archived thread', { receiver_delete: 'true' }, ['BEN']],
   ['an answer', { last_message_by: 'BEN', count: 1 }, ['ANA']],
   ['read messages', { count: 0 }, []],
-])('%s: unread for the other member alone', ([, change, readers]) => {
+])('%s: unread only for the other member', ([, change, readers]) => {
   const unread = thread.members.filter((code) => isThreadUnread({ ...thread, ...change }, code));
   expect(unread).toEqual(readers);
 });
@@ -48,26 +48,26 @@ const gone = { last_message: 'Message removed.', count: 0 };
 test.for<[string, string, ChatMessageRecord[], Partial<ChatThreadRecord>]>([
   ['the reader looks', 'BEN', [one, two], { count: 0 }],
   ['the writer looks', 'ANA', [one, two], {}],
-  ['nothing is there yet', 'BEN', [], {}],
+  ['there is no message yet', 'BEN', [], {}],
   [
-    'an answer came',
+    'the reader has replied',
     'ANA',
     [one, two, answer],
     { last_chat_date: 3, last_message: 'answer', last_message_by: 'BEN', count: 0 },
   ],
   [
-    'the writer took back the newest',
+    'the writer has deleted the newest message',
     'ANA',
     [one, removed(two)],
     { last_chat_date: 1, last_message: 'one' },
   ],
-  ['the writer took back all', 'ANA', [removed(one), removed(two)], gone],
-  ['the reader sees that all is gone', 'BEN', [removed(one), removed(two)], gone],
+  ['the writer has deleted all', 'ANA', [removed(one), removed(two)], gone],
+  ['the reader opens a thread without messages', 'BEN', [removed(one), removed(two)], gone],
 ])('the summary when %s', ([, viewer, messages, change]) => {
   expect(summaryChange(thread, messages, viewer)).toEqual(change);
 });
 
-test('each member has the other, and an archive of their own', () => {
+test('each member sees the other one, and has their own archive', () => {
   expect(otherMember(thread, 'ANA')).toEqual({ regcode: 'BEN', name: 'Ben' });
   expect(otherMember(thread, 'BEN')).toEqual({ regcode: 'ANA', name: 'Ana' });
   const archived = { ...thread, receiver_delete: 'true' } as const;

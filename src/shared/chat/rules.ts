@@ -37,8 +37,8 @@ export function summaryOnSend(
 }
 
 /**
- * What changes in a thread's summary while `viewer` has the conversation open: the last message
- * left, and that the other member's messages are read. Reading one's own messages changes nothing.
+ * What changes in a thread's summary while `viewer` has the conversation open: it shows the last
+ * message that was not removed, and the other member's messages count as read.
  */
 export function summaryChange(
   thread: ChatThreadRecord,

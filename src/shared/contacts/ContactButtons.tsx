@@ -18,7 +18,7 @@ export function ContactButtons({ contacts, onPress }: Props) {
     },
     { label: 'Call', icon: 'ticketing_call', start: () => callNumber(contacts.phone) },
     {
-      label: 'E-mail',
+      label: 'Email',
       icon: 'ticketing_email',
       start: () => sendMail(contacts.email, 'Manual Booking'),
     },

@@ -17,7 +17,7 @@ type Props = {
   children: ReactNode;
   /** Short facts such as the travel time, each with an optional label. */
   chips?: readonly { text: string; label?: string }[];
-  /** Shown left of the price, and only with one. */
+  /** Shown left of the price; hidden without a price. */
   note?: string;
   price?: string;
   /** Shown at the bottom. */

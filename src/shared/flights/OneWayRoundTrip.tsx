@@ -109,7 +109,7 @@ function Lack({ reply, error, busy, refetch }: LackProps) {
     );
   return !busy && reply?.length === 0 ? (
     <Txt size="small" color="text13">
-      No airport was found there.
+      No airports found.
     </Txt>
   ) : null;
 }

@@ -6,9 +6,9 @@ const party = ([adult, children, infant]: number[]) => ({ adult, children, infan
 test.each([
   ['one adult', [1, 0, 0], [9, 8, 1]],
   ['nobody', [0, 0, 0], [9, 0, 0]],
-  ['every lap taken', [2, 1, 2], [6, 5, 2]],
+  ['an infant for each adult', [2, 1, 2], [6, 5, 2]],
   ['nine', [4, 3, 2], [4, 3, 2]],
-])('the counters end for %s', (_, counted, most) => {
+])('the maximum numbers of passengers for %s', (_, counted, most) => {
   expect(maxPassengers(party(counted))).toEqual(party(most));
 });
 

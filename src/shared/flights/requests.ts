@@ -68,7 +68,7 @@ const { reducer, requests: flightRequests } = defineRequests('flights', {
     successAction: (kept: { data: { MU?: Amount } }, { markup_type }) => ({
       data: { [markup_type]: kept.data.MU },
     }),
-    // A member who has never set a markup has none.
+    // `MU` is missing if the member has never set a markup.
     send: action<OfType, { MU?: Amount }>('kzr_ticketing_service/fetch_markup'),
   }),
   /** For domestic and international markups, despite the name. */

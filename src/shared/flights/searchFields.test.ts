@@ -11,7 +11,7 @@ test.each([
   expect(returnError('2027-03-10', day, sameDay) ?? '').toMatch(message);
 });
 
-test('a city is offered once, and Manila keeps its airports under its shorter name', () => {
+test('a city is offered once, and Manila has a shorter name', () => {
   const airports = [
     { City: 'Metro Manila City', Airport: 'Ninoy Aquino', Code: 'MNL' },
     { City: 'Cebu', Airport: 'Mactan', Code: 'CEB' },
@@ -34,6 +34,6 @@ test.each([
 test.each([
   ['Trinidad & Tobago', 'Trinidad%20%26%20Tobago'],
   ['Idaho', 'Idaho)'],
-])('the portal is asked for %s', (country, asked) => {
+])('the airport request for %s', (country, asked) => {
   expect(airportsPath(country)).toBe(`intl_airports3?country=${asked}`);
 });

@@ -25,7 +25,7 @@ type Props = {
 };
 
 const typingPause = 250;
-const failed = 'The search did not answer. Please try again.';
+const failed = 'We could not search for places. Please try again.';
 
 /** A field that suggests places while the member types, until one is chosen. */
 export function PlaceSearch(props: Props) {

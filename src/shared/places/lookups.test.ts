@@ -42,7 +42,7 @@ test.each([
   expect(await lookups[name]()).toEqual(found);
 });
 
-test('a lookup that fails gives nothing', async () => {
+test('a failed lookup returns undefined', async () => {
   answer({ message: 'Down' }, 500);
   for (const lookUp of Object.values(lookups)) expect(await lookUp()).toBeUndefined();
 });

@@ -50,7 +50,7 @@ export function WesternTransactionList<Item>({
         items={recordsIn(reply?.T_DATA)}
         renderRow={card}
         loading={busy}
-        empty={error ? 'The list could not be loaded.' : empty}
+        empty={error ? 'We could not load this list.' : empty}
       />
       <Button label="Refresh" isLoad={busy} onPress={refresh} style={styles.refresh} />
     </>

@@ -33,7 +33,7 @@ const registration = (method: string, fixedFields?: { ip: string }) => ({
   type: 'ADD_NEW_ID',
   startSuffix: 'INPROGRESS' as const,
   unknownOutcomeMessage:
-    'No answer came, so this ID may have been registered. Please look for it in the list before you repeat it.',
+    'We did not get a response, so this ID may have been registered. Please check the list before you try again.',
   send: {
     ...action<IdHolder & Record<string, unknown>, IdRegistered>(method, {
       sign: 'session',

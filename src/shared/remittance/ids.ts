@@ -23,4 +23,4 @@ export const kycLink = (filename: string) => `/v1-sftp/kyc-remittance/${filename
 
 /** Shown if the outcome of a registration is unknown. */
 export const unknownRegistration =
-  'No answer came, so this registration may have gone through. Please go back and search again before you repeat it.';
+  'We did not get a response, so this registration may have gone through. Please go back and search again before you try again.';

@@ -4,10 +4,11 @@ import type { dealerBody } from './dealerBody';
 
 /** Does not say "try again": if the account was made, its username is taken. */
 export const unknownAccount =
-  'No answer came, so the account may have been made. Please try to sign in before you send this again.';
+  'We did not get a response, so the account may have been created. Please try to sign in with it before you register again.';
 
 /**
- * The registration service needs the device, but no member: `regcode` is the code that was bought.
+ * Sends the phone's id, but nothing of a logged-in member: `regcode` in the body is the
+ * registration code that was bought.
  */
 export const registrationAction = <Body extends object>(name: string, adds: AutoField[] = []) =>
   action<Body, unknown>(`kzr_registration_service/${name}`, {

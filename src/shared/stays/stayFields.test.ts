@@ -30,7 +30,7 @@ test.each([
   expect(guestCounters(1)[1].alsoSet(count, { adult, children })).toEqual(change);
 });
 
-test('children come and stay only with an adult', () => {
+test('children can only stay with an adult', () => {
   const [, adult, children] = guestCounters(0);
   expect([adult.min({ children: 0 }), adult.min({ children: 2 })]).toEqual([0, 1]);
   expect(children.max({ adult: 0 })).toBe(0);

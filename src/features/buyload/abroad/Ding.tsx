@@ -40,19 +40,14 @@ export function Provider({ flag, provider, number, countryName, email }: Receive
         })}
         onPress={(operator) => navigate('PlanCodes', { ...receiver, operator })}
         loading={busy}
-        empty={
-          error ? 'The operators could not be loaded.' : 'No operator was found for this number.'
-        }
+        empty={error ? 'We could not load the operators.' : 'No operator found for this number.'}
         onRefresh={refetch}
       />
     </ScreenLayout>
   );
 }
 
-/**
- * A plan needs both amounts: the fund pays `SendValue`, and the total shown is made of
- * `ReceiveValue`.
- */
+/** A plan needs both amounts: the fund pays `SendValue`, and the total is computed from `ReceiveValue`. */
 const soldFor = ({ Maximum }: DingPlan) =>
   isPositiveAmount(Maximum?.SendValue) ? Maximum?.ReceiveValue : undefined;
 
@@ -82,7 +77,7 @@ export function PlanCodes({ flag, provider, number, countryName, email, operator
         })}
         onPress={(plancode) => navigate('DingSummary', { ...chosen, plancode })}
         loading={busy}
-        empty={error ? 'The list could not be loaded.' : 'No plan codes available'}
+        empty={error ? 'We could not load this list.' : 'No plan codes available'}
         onRefresh={refetch}
       />
     </ScreenLayout>

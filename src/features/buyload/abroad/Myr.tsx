@@ -81,7 +81,7 @@ export function MyrProducts({ category: entry }: { category: Entry }) {
         })}
         onPress={(loadType) => navigate('MyrSummary', { loadType, cardType: entry })}
         loading={busy}
-        empty={error ? 'The list could not be loaded.' : 'No available products.'}
+        empty={error ? 'We could not load this list.' : 'No available products.'}
         onRefresh={refetch}
       />
     </ScreenLayout>

@@ -58,7 +58,7 @@ export type MyrProduct = Partial<
 
 const startSuffix = 'INPROGRESS';
 
-/** Keeps nulls, because the server wants the chosen plan back: Etisalat's whole, others' in part. */
+/** Keeps nulls, because the chosen plan is sent back to the server, whole or in part. */
 const planSet = (key: string) =>
   query({
     key: 'InternationalResponse',

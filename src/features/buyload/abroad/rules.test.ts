@@ -111,7 +111,7 @@ test('a badge shows whole units', () => {
   expect([999.5, '19.49', undefined].map(badgeOf)).toEqual(['1,000', '19', '0']);
 });
 
-test('a country that is listed twice has its first prefix', () => {
+test('a country that is listed twice uses its first prefix', () => {
   const twice = [1809, 1829].map((Prefix) => ({ CountryName: 'Isle', CountryIso: 'IS', Prefix }));
   expect(countriesOf([...twice, {}])).toEqual([{ name: 'Isle', code: 'IS', prefix: '+1809' }]);
 });

@@ -2,7 +2,7 @@ import type { Country } from '@/core/countries';
 import { type Amount, formatMoney, toCentavos, toFixedAmount } from '@/core/money';
 import type { DingCountry, DingPlan, MyrProduct } from './requests';
 
-/** A price in whole units, "1,000". */
+/** A price in whole units, such as "1,000". */
 export const badgeOf = (amount?: Amount) =>
   formatMoney(Math.round(toCentavos(amount) / 100)).replace('.00', '');
 
@@ -34,7 +34,7 @@ export function dingPlans(plans: DingPlan[], tab: DingTab, providerCode?: string
   return plans.filter(({ Benefits }) => JSON.stringify(Benefits) === wanted);
 }
 
-/** Rounds half up by the written digits: 1.0005 becomes 1.001. */
+/** Rounds half up, without floating-point errors: 1.0005 becomes 1.001. */
 function round(value: number, places = 3) {
   const [digits, power] = value.toExponential().split('e');
   return Math.round(Number(`${digits}e${Number(power) + places}`)) / 10 ** places;

@@ -30,7 +30,7 @@ const results = new Map([
 
 function wordsOf(status: string, isAsked: boolean) {
   if (isAsked && !results.has(status))
-    alert('Notice', 'This payment is still pending. Press "Pay Now" to ask again.');
+    alert('Notice', 'This payment is still pending. Press "Pay Now" to check again.');
   return results.get(status);
 }
 

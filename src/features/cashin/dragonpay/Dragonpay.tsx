@@ -62,7 +62,7 @@ export function Dragonpay({ service }: { service: DragonpayChannel }) {
           openPaymentPage(page);
         },
         {
-          message: paidOutsideMessage('Open "Recent Transaction" under "Cash In" to see it.'),
+          message: paidOutsideMessage('You can find it in "Recent Transaction" under "Cash In".'),
           until: backFromPage(),
         },
       ),

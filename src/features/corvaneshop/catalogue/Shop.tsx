@@ -19,7 +19,7 @@ export function Shop() {
   // Read from the store, which may still have an earlier list.
   const { reply } = useRequestState(requests.FetchProductList);
   const wanted = useDebounced(search);
-  const nothing = wanted ? 'Nothing was found.' : 'There is nothing to buy right now.';
+  const nothing = wanted ? 'No results found.' : 'Nothing is available right now.';
 
   function askOnceMore() {
     setSeenEnd(true);
@@ -41,7 +41,7 @@ export function Shop() {
         tile={toProductTile}
         onPress={({ product_code }) => navigate('AddtoCart', { product: product_code })}
         loading={busy}
-        empty={reply ? nothing : 'The products could not be loaded.'}
+        empty={reply ? nothing : 'We could not load the products.'}
         onRefresh={reply ? undefined : refetch}
         onEndReached={hasSeenEnd ? undefined : askOnceMore}
         onEndReachedThreshold={0.5}

@@ -27,7 +27,7 @@ import { checkoutError, deliveryInfo, isPickup, shippingFee, subtotalOf } from '
 const notSold = (wanted: CartEntry[], ordered: CartEntry[]) => {
   const codes = ordered.map(({ product_code }) => product_code);
   const gone = wanted.filter(({ product_code }) => !codes.includes(product_code));
-  return `No longer for sale: ${gone.map((entry) => entry.product_name || entry.product_code).join(', ')}.`;
+  return `No longer available: ${gone.map((entry) => entry.product_name || entry.product_code).join(', ')}.`;
 };
 
 /** Count and total of the selected entries, the member's choices, and the checkout button. */
@@ -83,7 +83,7 @@ export function CartFooter({ selected }: { selected: CartEntry[] }) {
     <View style={styles.panel}>
       <Pressable
         role="button"
-        aria-label={isExpanded ? 'Hide the sums' : 'Show the sums'}
+        aria-label={isExpanded ? 'Hide totals' : 'Show totals'}
         aria-expanded={isExpanded}
         onPress={() => setExpanded(!isExpanded)}
         style={styles.handle}

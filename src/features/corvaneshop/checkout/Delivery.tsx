@@ -10,7 +10,7 @@ import { requests } from '../requests';
 import { CheckoutContext } from './CheckoutContext';
 import { type Choices, isPickup, locations, paymentTerms } from './order';
 
-/** Fetches the fields' options when the cart opens; errors are not shown at that point. */
+/** Fetches the fields' options when the cart opens, but shows errors only once the member needs them. */
 function usePlaces({ locationP, province }: Choices) {
   const [wantsOutlets, setWantsOutlets] = useState(false);
   const outlets = useQuery(requests.FetchOutlet, { silent: !wantsOutlets });

@@ -53,13 +53,19 @@ const gift = { paymentMethod: 'Gift Check' } as const;
 
 test.each<[string, CartEntry[], Partial<Choices>, number | undefined, string | undefined]>([
   ['the wallet pays for anything', [oil, boughtAgain], {}, 0, undefined],
-  ['barred codes come first', [oil, soap, boughtAgain], { ...gift, city: '' }, 0, 'option: C, D.'],
+  [
+    'products without gift checks',
+    [oil, soap, boughtAgain],
+    { ...gift, city: '' },
+    0,
+    'option: C, D.',
+  ],
   ['the balance comes before details', [soap], { ...gift, city: '' }, 299.99, 'Insufficient GC'],
   ['an exact balance passes', [soap], gift, 300, undefined],
   ['an unknown balance passes', [soap], gift, undefined, undefined],
   ['blanks are no street', [soap], { address: ' ' }, 0, 'complete delivery'],
   ['pickup needs its outlet', [soap], { paymentTerm: 'For Pickup' }, 0, 'complete pickup'],
-  ['nobody agrees to an unknown sum', [entry('E|1', {})], {}, 0, 'no price'],
+  ['an unknown total is refused', [entry('E|1', {})], {}, 0, 'no price'],
 ])('%s', (_, entries, changes, balance, words) => {
   const problem = checkoutError(entries, { ...delivery, ...changes }, balance);
   expect(problem).toEqual(words && expect.stringContaining(words));
@@ -68,7 +74,7 @@ test.each<[string, CartEntry[], Partial<Choices>, number | undefined, string | u
 test.each([
   ['WENZO', 'has no price'],
   ['Gift Check', 'not allowed in the payment option: E.'],
-] as const)('an empty price is no price of 0 with %s', (paymentMethod, problem) => {
+] as const)('an empty price does not count as 0 with %s', (paymentMethod, problem) => {
   const blank = entry('E|1', { price: '', gc_allow: '1', gc_price: '' });
   expect(checkoutError([blank], { ...delivery, paymentMethod })).toContain(problem);
 });

@@ -119,7 +119,7 @@ function PurchaseList<Item extends Purchase>({
         {items.length === 0 ? (
           <EmptyState
             loading={busy && !reply}
-            empty={error ? 'The records could not be loaded.' : 'No records found.'}
+            empty={error ? 'We could not load the records.' : 'No records found.'}
             onRefresh={error && refetch}
           />
         ) : null}

@@ -35,7 +35,7 @@ export function Packages() {
         tile={tileOf}
         onPress={(item) => navigate('PackageDetails', { item, title: item.package_name })}
         loading={busy}
-        empty={error ? 'The packages could not be loaded.' : 'No package is on offer right now.'}
+        empty={error ? 'We could not load the packages.' : 'No packages are available right now.'}
         onRefresh={error && refetch}
       />
     </ScreenLayout>

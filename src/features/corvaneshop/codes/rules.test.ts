@@ -17,17 +17,17 @@ test.each([
   [{ client_email: 'lito+1@example.com' }, { client_email: 'Invalid Email' }],
   [{ client_email: 'lito@example.info' }, { client_email: 'Invalid Email' }],
   [{ client_mobile: '0917123456' }, { client_mobile: 'Invalid mobile number' }],
-])('the order form with %o says %o', (typed, errors) => {
+])('the order form with %o shows %o', (typed, errors) => {
   expect(validateFields(orderFields, { ...good, ...typed })).toEqual(errors);
 });
 
-test('offers the packages that have a readable price, but for one', () => {
+test('offers the packages with a valid price, except one', () => {
   const prices = [{ amount: 800, discount: '150' }, { amount: '' }, { amount: 5, discount: 'ask' }];
   const packages = [...prices, {}, { id: '36', amount: 1 }];
   expect(onOffer(packages)).toEqual([packages[0]]);
 });
 
-test('reads a package and a count', () => {
+test('reads the price, contents and number of packages', () => {
   expect(priceOfOne({ amount: '800.30', discount: '0.10' })).toBe(800.2);
   expect(inclusionText('<p>A&nbsp;<b>kit</b></p>')).toBe('A kit');
   expect([countIn({ M: '(12) records found' }), countIn({ M: 'None' }), countIn()]).toEqual([

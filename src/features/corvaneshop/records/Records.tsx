@@ -42,7 +42,7 @@ export function Records({ task, by, tabs }: Props) {
         items={lists[place]}
         renderRow={tabs[place].row}
         loading={busy}
-        empty={error ? 'The records could not be loaded.' : 'NO RECORDS FOUND!'}
+        empty={error ? 'We could not load the records.' : 'NO RECORDS FOUND!'}
         onRefresh={error && refetch}
       />
     </ScreenLayout>

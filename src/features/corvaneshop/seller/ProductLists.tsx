@@ -99,7 +99,7 @@ function Groups({ products, review, busy, error, refetch }: GroupsProps) {
     <List
       items={byCategory(products)}
       loading={busy}
-      empty={error ? 'The products could not be loaded.' : 'NO RECORDS FOUND!'}
+      empty={error ? 'We could not load the products.' : 'NO RECORDS FOUND!'}
       onRefresh={refetch}
       renderRow={({ title, items }) => (
         <View style={styles.group}>

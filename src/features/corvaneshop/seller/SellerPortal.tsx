@@ -38,7 +38,7 @@ export function SellerPortal() {
         tile={buyerTile}
         onPress={({ product_code }) => navigate('AddtoCart', { product: product_code })}
         loading={busy}
-        empty={error ? 'The products could not be loaded.' : 'No member offers a product yet.'}
+        empty={error ? 'We could not load the products.' : 'No products yet.'}
         onRefresh={() => {
           refetch();
           catalogue.refetch();

@@ -58,7 +58,7 @@ export function productFields(mode: Mode) {
   ] as const;
 }
 
-const noBars = 'A code has neither "|" nor ",".';
+const noBars = `The code can't contain "|" or ",".`;
 
 type Details = FormValues<ReturnType<typeof productFields>>;
 

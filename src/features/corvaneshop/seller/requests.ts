@@ -41,7 +41,7 @@ const submission = (name: string, type: string, method: string) =>
   request({
     ...row(name, type),
     unknownOutcomeMessage:
-      'No answer came, so it is unknown whether the product was submitted. Before you submit it again, search for "Market Place" and press "Upload Status" there.',
+      'We did not get a response, so this product may have been submitted. Before you submit it again, search for "Market Place" and check "Upload Status".',
     send: uploadPhotoFirst(
       { ...jsonPost<ProductBody, unknown>(`/v2-seller-portal/${method}`), isSuccessWithoutCode },
       'product_images',

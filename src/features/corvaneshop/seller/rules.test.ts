@@ -20,7 +20,7 @@ test.each([
   ).toEqual(groups);
 });
 
-test('counts stock and submissions, also from texts', () => {
+test('counts stock and submissions, even if the numbers are texts', () => {
   const { inStock, outStock } = stockLists(
     [0, '0', 3, undefined].map((inventory) => ({ product_code: 'A', inventory })),
   );

@@ -146,7 +146,7 @@ function CoveragePage({ form, set, policy, onNext, onCancel }: CoverageProps) {
     if (!chosen) return showError('Please choose preferred Coverage.');
     if (!isPositiveAmount(chosen.amount))
       return showError('The price of this coverage is not available. Please choose another one.');
-    // The list may have been fetched again since an earlier choice, and its price counts.
+    // Use the coverage as it is listed now: its price may have changed since the member chose it.
     choose(chosen);
     onNext();
   }
@@ -169,7 +169,7 @@ function CoveragePage({ form, set, policy, onNext, onCancel }: CoverageProps) {
           />
         ))}
         {coverages.length === 0 ? (
-          <EmptyState empty="This policy has no coverage right now." />
+          <EmptyState empty="No coverage is available for this policy right now." />
         ) : null}
       </View>
     </WizardPage>

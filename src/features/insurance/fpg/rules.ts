@@ -17,7 +17,7 @@ export const beneficiaryFields = [
   nameField('beneLast', 'Last Name'),
 ] as const;
 
-/** All that the wizard gathers. */
+/** All values of the wizard. */
 export type FpgForm = FormValues<typeof assuredFields> &
   FormValues<typeof beneficiaryFields> & {
     optionId: StringOrNumber;

@@ -70,7 +70,9 @@ export function MalayanCoverageSelect({ policynum, optionName, duration }: Props
           <EmptyState
             loading={busy}
             empty={
-              error ? 'The list could not be loaded.' : 'This option has no coverage right now.'
+              error
+                ? 'We could not load this list.'
+                : 'No coverage is available for this option right now.'
             }
             onRefresh={refetch}
           />

@@ -20,7 +20,7 @@ import type { FormDetails } from './fields';
 import { orderOf } from './order';
 import { heading } from './plans';
 
-/** Takes the password; the OTP page pays. Without rates, the policy's own premium is used. */
+/** Asks for the password; the payment is made on the OTP page. Without rates, the policy's own premium is used. */
 export function MalayanSummary({ params: details }: { params: FormDetails }) {
   const { navigate, goBack } = useStackNavigation<'InsuranceNavigator'>();
   const { policynumber } = details.malayanSelectedPolicy;

@@ -24,7 +24,7 @@ export function mapSummaryRatesFromApi(rates: Rates, ownPremium?: StringOrNumber
   return { premium, discount, fee, total: Math.max(total, 0) };
 }
 
-/** The purchase as the member has seen it. */
+/** The purchase with its amounts, as the summary and the receipt show it. */
 export function orderOf(formDetails: FormDetails, ratesRaw: Rates = {}) {
   const { malayanSelectedPolicy: policy, ...form } = formDetails;
   return {

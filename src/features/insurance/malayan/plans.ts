@@ -27,7 +27,7 @@ const table =
   (option) =>
     others[Number(option)] ?? usual;
 
-/** An option's benefits, for when the server sends none. */
+/** The benefits to show for each option if the server sends none. */
 export const MalayanBenefitTables = {
   getADD: table(100_000, { 2: 60_000, 3: 40_000 }),
   getBA: table(10_000, { 2: 6000, 3: 4000 }),
@@ -53,7 +53,7 @@ function getBenefitTableRows(option: StringOrNumber): Benefit[] {
 
 const monthsOf = ({ duration }: PolicyRow) => Number(duration) || 0;
 
-/** The longest duration, with the benefits of its first row. */
+/** The benefits and duration of the longest policy in the list. */
 export function benefitsOf(option: StringOrNumber, rows: PolicyRow[] = []) {
   const longest = Math.max(...rows.map(monthsOf));
   const shown = rows.find((row) => monthsOf(row) === longest);
@@ -72,7 +72,7 @@ export const periods = [
   { months: 12, name: 'Annual' },
 ];
 
-/** The periods that have a row, each with its last row. */
+/** The periods for which the server lists a policy. If it lists several, the last one counts. */
 export const periodsOffered = (rows: PolicyRow[] = []) =>
   periods.flatMap((period) =>
     rows

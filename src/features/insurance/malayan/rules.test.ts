@@ -29,7 +29,7 @@ test.each([
   expect(periodsOffered(rows).map(({ months, row }) => `${months}: ${row.id}`)).toEqual(offered);
 });
 
-test('what the server leaves out is filled in', () => {
+test('missing options and benefits have defaults', () => {
   expect(benefitsOf('3').benefits.map(({ amount }) => amount)).toEqual([
     40_000, 40_000, 40_000, 4000, 40_000, 4000,
   ]);
@@ -74,11 +74,11 @@ test.each([
   [{ code: 200, message: 'Queued' }, undefined],
   [{ code: 200, message: 'Queued', data: { status: 'PENDING' } }, undefined],
   [{ code: 500, message: 'Timed out', data: {} }, undefined],
-])('of %j the insurer refuses with %j', (reply, words) => {
+])('the reply %j is refused with %j', (reply, words) => {
   expect(purchaseRefusal(reply)?.message).toBe(words);
 });
 
-test('a certificate number alone is the reference, and the phone names the transaction', () => {
+test('a receipt with only a certificate number gets a made-up transaction ID', () => {
   const order = { time: Date.UTC(2026, 5, 15), total: 0 } as ReceiptContext;
   const { number, rows } = receiptOf(order, { ecoc_number: 'E1' });
   expect(number).toBe('E1');

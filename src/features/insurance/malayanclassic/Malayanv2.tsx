@@ -81,7 +81,7 @@ function InsurancePlan({ plan, onChoose, onNext }: PlanProps) {
       noSelectionMessage="Error! Please select insurance option."
       showMessageInline
       onNext={(listed) => {
-        // The list may have been fetched again since an earlier choice.
+        // Use the plan as it is listed now: it may have changed since the member chose it.
         onChoose(listed);
         onNext();
       }}
@@ -97,7 +97,7 @@ type BeneficiaryProps = {
   onCancel: () => void;
 };
 
-/** Rates that arrive after the member has left this page open nothing. */
+/** This page fetches the rates itself, so that a late reply opens nothing once the member has left. */
 function BeneficiaryDetails({ plan, form, set, onCancel }: BeneficiaryProps) {
   const { navigate } = useStackNavigation<'InsuranceNavigator'>();
   const getRates = useRequest(requests.MalayanGetRates);

@@ -76,7 +76,7 @@ function AssuredDetails({ card, onCancel }: { card: HealthCard; onCancel: () => 
 
   function proceed(assured: Assured) {
     if (product) return navigate('MaxiCareSummary', { params: { ...assured, ...product } });
-    // A failure has been shown already, a reply without a price has not.
+    // A failed request has already shown its error, but a reply without a price has not.
     if (reply) showError('The price of this card is not available. Please try again.');
     refetch();
   }

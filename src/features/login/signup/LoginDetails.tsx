@@ -85,7 +85,7 @@ export function LoginDetails({ values, set, next }: SignupStep) {
             email: (
               <OtpCheck
                 key="email"
-                subject="E-mail address"
+                subject="Email address"
                 sent={emailCode}
                 onSend={sendEmailCode}
                 onVerify={verifyEmailCode}

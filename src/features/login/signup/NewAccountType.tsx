@@ -13,19 +13,19 @@ const types = {
   'Free Account': {
     chip: 'For everyone',
     picture: 'wallet',
-    short: 'Your own wallet, open in a few minutes.',
+    short: 'Your own wallet in just a few minutes.',
     details: [
       'Cash in, send money and pay bills',
-      'Buy load, book flights and hotels, insure yourself',
-      'You need your mobile number and an e-mail address',
+      'Buy load, book flights and hotels, get insured',
+      'You need your mobile number and an email address',
     ],
   },
   Dealer: {
     chip: 'For business',
     picture: 'network',
-    short: 'Everything in a free account, and a network of your own.',
+    short: 'Everything in a free account, plus your own network.',
     details: [
-      'A place in the member network, with income from it',
+      'A place in the member network, where you can earn',
       'Dealer prices in the shop',
       'You need a registration code with its PIN and tracking number, and a sponsor',
     ],

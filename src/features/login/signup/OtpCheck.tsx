@@ -10,7 +10,7 @@ import { Colors } from '@/core/colors';
 import type { SentCode } from './form';
 
 type Props = {
-  /** What is verified, such as "E-mail address". */
+  /** What is verified, such as "Email address". */
   subject: string;
   /** The OTP that was sent to the address or number in the field. */
   sent?: SentCode;

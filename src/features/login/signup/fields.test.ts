@@ -136,7 +136,7 @@ describe('a dealer account', () => {
     ['username', 'ana_cruz 1', 'anacruz1'],
     ['loginpass', ' Cor vane#1 ', 'Corvane#1'],
     ['transpass', '24-68 10a', '246810'],
-  ])('keeps of %s what belongs there', (key, typed, kept) => {
+  ])('filters what is typed into %s', (key, typed, kept) => {
     const field = dealerFields().find((each) => each.key === key);
     expect(field && 'filter' in field && field.filter(typed)).toBe(kept);
   });

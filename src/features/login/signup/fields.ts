@@ -100,7 +100,6 @@ export const validMobile: Rule<MobileDetails> = ({ prefix, mobile }) =>
 
 const pin = { kind: 'secret', filter: Validators.numberOnly, keyboardType: 'number-pad' } as const;
 
-/** Personal details and login of a new dealer. */
 export const dealerFields = () =>
   [
     { key: 'fname', label: 'First Name', filter: plainName },

@@ -20,7 +20,7 @@ export function NetworkDashboard() {
         items={reply ? dashboardData(reply) : []}
         renderRow={(section) => <DashboardItem {...section} />}
         loading={busy}
-        empty="Your figures could not be loaded."
+        empty="We could not load your dashboard."
         onRefresh={refetch}
       />
     </ScreenLayout>

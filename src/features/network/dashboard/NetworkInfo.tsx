@@ -42,7 +42,7 @@ export function NetworkInfo({ details }: { details?: Details }) {
       ) : (
         <EmptyState
           loading={busy}
-          empty={failure ? 'The record could not be loaded.' : 'NO RECORD EXIST'}
+          empty={failure ? 'We could not load the record.' : 'NO RECORD EXIST'}
           onRefresh={failure && refetch}
         />
       )}

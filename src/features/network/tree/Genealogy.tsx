@@ -71,7 +71,7 @@ export function Genealogy() {
           <TreeNode place={tree} onMember={setViewed} onVacancy={setVacancy} />
         </PanZoomView>
       ) : genealogy.busy ? null : (
-        <EmptyState empty="Your genealogy could not be loaded." onRefresh={reload} />
+        <EmptyState empty="We could not load your genealogy." onRefresh={reload} />
       )}
       {viewed ? (
         <Dialog

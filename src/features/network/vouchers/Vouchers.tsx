@@ -23,8 +23,7 @@ export function Vouchers() {
   const opening = useOnePress();
   const vouchers = recordsIn(list.reply?.data);
 
-  // A claim that was left while running may end after the list was fetched, so fetch the list
-  // again.
+  // A claim or conversion may still be running when this page opens. Fetch the list again when it ends.
   const claim = useRequestState(requests.ClaimVoucher);
   const toPoints = useRequestState(requests.ConvertVoucherToPoints);
   const isUsing = claim.isLoad || toPoints.isLoad;
@@ -90,7 +89,7 @@ export function Vouchers() {
         items={vouchers}
         renderRow={row}
         loading={list.busy}
-        empty={list.error ? 'Your vouchers could not be loaded.' : 'No record found'}
+        empty={list.error ? 'We could not load your vouchers.' : 'No record found'}
         onRefresh={list.refetch}
       />
       {conversion.dialog}

@@ -22,8 +22,8 @@ type Way = {
 };
 
 /**
- * Uses a voucher up in one of two ways: asks first, sends once, and reports the success in
- * `dialog`.
+ * Claims a voucher or converts it to points: asks for confirmation, sends the request once, and
+ * shows the success in `dialog`.
  */
 export function useVoucher<Body extends { voucher_id?: string }>(
   definition: RequestDefinition<Body, unknown>,

@@ -32,7 +32,7 @@ test.each([
   expect(fields.find(({ regex }) => regex)?.fieldName).toBe(key);
 });
 
-test("only Pag-IBIG takes the server's width", () => {
+test("only Pag-IBIG uses the server's field widths", () => {
   const sent = [{ fieldName: 'accountno', fieldType: 'Text', fieldWidth: 14 }];
   expect(prepareFields(pagibig, sent)[3]).toMatchObject({ fieldType: 'Numeric', fieldWidth: 14 });
   expect(prepareFields(sss, sent)[5]).toMatchObject({ fieldWidth: 30 });
@@ -72,7 +72,7 @@ test.each([
   [sss, 'identifier', "D'Souza", 'Full name must be alphanumeric'],
   [sss, 'identifier', '-'.repeat(26), 'Full name must be 25 characters or less'],
   [sss, 'applicable_month_to', '01  2025', 'Use MM YYYY format'],
-])('%s: %s "%s" gives %s', (code, name, text, message) => {
+])('%s: %s "%s" shows the error %s', (code, name, text, message) => {
   expect(formatErrors(code, { [name]: text })[name]).toBe(message);
 });
 
@@ -81,7 +81,7 @@ test.each([
   [pagibig, 'per_cov1', '012', '01 2'],
   [sss, 'applicable_month_to', '01/20257', '01 2025'],
   [sss, 'per_cov1', '012025', '012025'],
-])('%s: %s typed as %s reads %s', (code, name, typed, text) => {
+])('%s: %s typed as %s is shown as %s', (code, name, typed, text) => {
   expect(formatMonthYearValue(code, name, typed)).toBe(text);
 });
 
@@ -130,7 +130,7 @@ test.each([
       applicable_month_to: '',
     },
   ],
-])('%s: the payload has every key, no label and nothing hidden', (code, entries, payload) => {
+])('%s: the payload has every key, but no labels or hidden values', (code, entries, payload) => {
   const given = { ...entries, payment_type_ddname: 'Label', amount: '5' };
   expect(buildTransactPayload(code, given)).toEqual({ ...payload, amount: '5' });
 });

@@ -4,7 +4,7 @@ import type { Agency } from './agency';
 import { PAGIBIG_BILLER_CODE, pagibig } from './pagibig';
 import { SSS_BILLER_CODE, sss } from './sss';
 
-/** The functions below leave the forms of all other billers unchanged. */
+/** The code of any biller. Only the forms of the agencies below are changed. */
 type Code = string | number;
 
 const agencies: Record<number, Agency | undefined> = {

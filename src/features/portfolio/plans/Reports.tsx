@@ -29,7 +29,7 @@ export function Reports({ plan }: { plan: PlanName }) {
   const { reply, error, busy, refetch } = useQuery(plans[plan].ledger, { refetchOnFocus: true });
   const [filters, setFilters] = useState(noFilters);
   const ledger = recordsIn(reply?.D);
-  if (error) return <EmptyState empty="Your pay-ins could not be loaded." onRefresh={refetch} />;
+  if (error) return <EmptyState empty="We could not load your pay-ins." onRefresh={refetch} />;
   if (ledger.length === 0) return <EmptyState loading={busy} empty="No Transactions" />;
 
   return (

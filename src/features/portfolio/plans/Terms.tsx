@@ -10,7 +10,7 @@ import type { PlanName } from './plans';
 const sections = [
   [
     'Account Registration',
-    'The plan is open to holders of a Corvane account. Keep your details up to date, and tell nobody your passwords.',
+    'The plan is open to holders of a Corvane account. Keep your details up to date, and do not share your passwords.',
   ],
   [
     'Use of the Service',
@@ -30,7 +30,7 @@ const sections = [
   ],
   [
     'Changes to Terms',
-    'We may change these terms. Each pay-in falls under the terms that you accepted for it.',
+    'We may change these terms. Each pay-in is covered by the terms that you accepted for it.',
   ],
   ['Governing Law', 'The laws of the Republic of the Philippines govern these terms.'],
   ['Contact Information', 'If you have questions about the plan or these terms, write to us at'],
@@ -69,7 +69,7 @@ export function Terms({ plan, accepted, onChange, disabled }: Props) {
         onClose={() => setOpen(false)}
         buttons={[{ label: 'Accept', primary: true, onPress: accept }]}
       >
-        <Txt size={13}>These terms hold for every pay-in. Please read them before you accept.</Txt>
+        <Txt size={13}>These terms apply to every pay-in. Please read them before you accept.</Txt>
         {sections.map(([heading, text], place) => (
           <View key={heading}>
             <Txt size={13} weight="semibold" color="text12">

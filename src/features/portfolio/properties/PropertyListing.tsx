@@ -53,7 +53,7 @@ function AvailableProperty({ search, walletData }: TabProps) {
       columns={2}
       items={recordsIn(reply?.data).filter((each) => contains(each.property_name, search))}
       loading={busy}
-      empty={error ? 'The properties could not be loaded.' : 'No record found'}
+      empty={error ? 'We could not load the properties.' : 'No record found'}
       onRefresh={error && refetch}
       renderRow={(property) => <PropertyCard property={property} />}
       onPress={(property) => navigate('SelectedProperty', { property, walletData })}
@@ -69,7 +69,7 @@ function CurrentProperty({ search, walletData }: TabProps) {
     <List
       items={bids.filter((bid) => contains(bid.ravenholtProperty?.property_name, search))}
       loading={busy}
-      empty={error ? 'Your bids could not be loaded.' : 'No current bidding'}
+      empty={error ? 'We could not load your bids.' : 'No current bidding'}
       onRefresh={error && refetch}
       renderRow={(bid) => <BidCard bid={bid} />}
       onPress={(bid) => navigate('SelectedCurrentProperty', { property: bid, walletData })}

@@ -53,9 +53,7 @@ export function ProofOfDisbursement() {
         request={requests.SearchCebuanaPod}
         body={(trackno) => ({ trackno })}
         errorsAsAlert
-        onFound={(found) =>
-          setProof(found && messageOr(found.reply.M, 'This tracking number was found.'))
-        }
+        onFound={(found) => setProof(found && messageOr(found.reply.M, 'Tracking number found.'))}
       />
       <Dialog visible={proof !== undefined} message={proof} onClose={() => setProof(undefined)} />
     </PartnerPage>

@@ -24,7 +24,7 @@ const tiles: CatalogueEntry[] = [
 ];
 
 export function Menu() {
-  // The reply blocks nothing here: the server itself refuses the payout.
+  // The menu ignores the reply: the server itself refuses a payout that is not allowed.
   useQuery(requests.CebuanaUserAgreement, { silent: true });
   return (
     <ScreenLayout>

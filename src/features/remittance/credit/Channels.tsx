@@ -45,7 +45,7 @@ export function Channels({ category }: { category: keyof typeof searches }) {
         renderRow={row}
         searchIn={({ channel_name }) => String(channel_name ?? '')}
         loading={busy}
-        empty={error ? 'The list could not be loaded.' : 'No data found'}
+        empty={error ? 'We could not load this list.' : 'No data found'}
         onRefresh={error && refetch}
         onPress={(selected_channel) => navigate(form, { selected_channel })}
       />

@@ -11,6 +11,6 @@ test.each([
   expect(totalsOf(amount, charge)).toEqual({ summary, receipt });
 });
 
-test.each([undefined, null, '', ' ', '.', 'free'])('%j is no number to pay with', (amount) => {
+test.each([undefined, null, '', ' ', '.', 'free'])('%j is not an amount', (amount) => {
   expect(isAmount(amount)).toBe(false);
 });

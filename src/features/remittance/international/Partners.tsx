@@ -46,7 +46,7 @@ export function PartnerList() {
         renderRow={({ Name = '' }) => ({ title: Name, showArrow: true })}
         searchIn={({ Name = '' }) => String(Name)}
         loading={busy}
-        empty={error ? 'The list could not be loaded.' : 'No data found'}
+        empty={error ? 'We could not load this list.' : 'No data found'}
         notFound="No data found"
         onRefresh={error && refetch}
         onPress={(partner) => navigate('ControlNo', { partner })}

@@ -33,7 +33,7 @@ export function Summary(payout: Payout) {
     ),
     form,
     pay: ({ transpass }, { send }) => payOut(payout, transpass, send),
-    // Count a refusal only while the page is open: the dialog is offered only for the first one.
+    // Count a refusal only while the page is open, because only the first one opens the dialog.
     onError: (error) =>
       isMounted() && countRefusal(error) ? setOffersUpdate(true) : showError(error),
     onSuccess: ({ data }) => {

@@ -49,6 +49,6 @@ test.each([
   ['Palm Exchange', 'P0146', false],
   ['P0236', 'X1', false],
   ['BM Express Two', 'P01460', true],
-])('%s with the code %s stands on the hub: %s', (Name, PartnerCode, stands) => {
+])('%s with the code %s is shown on the hub: %s', (Name, PartnerCode, stands) => {
   expect(isOnHub({ Name, PartnerCode })).toBe(stands);
 });

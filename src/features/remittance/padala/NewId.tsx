@@ -16,7 +16,7 @@ import { birthField, errorsWithAge, type Service, services } from './services';
 type Props = {
   service: Service;
   claim: Claim;
-  /** Key of the summary's route. For iRemit, the birth date picked here decides which IDs it lists. */
+  /** Key of the summary's route. For iRemit, the summary lists the IDs for the birth date picked here. */
   summaryKey: string;
 };
 

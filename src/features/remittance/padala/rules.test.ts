@@ -22,6 +22,6 @@ test.each([
   ['Cruz, Ana, Reyes', 'Cruz', ' Ana'],
   ['Ana Cruz', 'Ana Cruz', undefined],
   [undefined, undefined, undefined],
-])('the iRemit name %j is cut', (Beneficiary, lname, fname) => {
+])('the iRemit name %j is split', (Beneficiary, lname, fname) => {
   expect(iRemitClaim({ Beneficiary }).names).toEqual({ lname, fname, mname: '' });
 });

@@ -14,7 +14,7 @@ export function Reference() {
     <TolvoReference
       definition={requests.TolvoCheckReference}
       isFound={isCashOut}
-      refused="This reference cannot be cashed out."
+      refused="This reference number can't be used to cash out."
       onFound={async (transactionDetails) => {
         if (await sms.verifyAlways()) navigate('TolvoId', { transactionDetails });
       }}

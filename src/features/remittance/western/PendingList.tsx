@@ -20,7 +20,7 @@ export function PendingList() {
   const check = (trackno?: string) =>
     press('check', async () => {
       const reply = await status.send({ trackno });
-      if (reply) setMessage(messageOr(reply.M, 'The status is not known.'));
+      if (reply) setMessage(messageOr(reply.M, 'No status available yet.'));
     });
 
   return (

@@ -46,7 +46,7 @@ export const { reducer: westernRequests, requests } = defineRequests('remittance
     ),
     // "Reports" does not list pending requests, so send the member to "Pending" instead.
     unknownOutcomeMessage:
-      'No answer came, so this request may have been filed. Before you repeat it, search for "Remittance", press "Western Union" and look for it under "Pending".',
+      'We did not get a response, so this request may have been submitted. Before you submit it again, search for "Remittance", press "Western Union" and check "Pending".',
     successMessage: () => pendingMessage,
   }),
 });

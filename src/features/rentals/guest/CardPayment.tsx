@@ -37,7 +37,7 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
   const form = useForm(fields, {}, { clearErrors: 'none' });
   const [cardPayment, setCardPayment] = useCardPayment(transaction_no);
 
-  /** Closes this booking's other pages: it can be paid from the summary and from the history. */
+  /** Closes this booking's other pages, because a booking can be paid from the summary and the history. */
   function closeOthers() {
     dispatch((state) =>
       keepRoutes(state, ({ key, params }) => {
@@ -50,13 +50,9 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
   function wordsOf(status: string) {
     if (status === 'SUCCEEDED') return 'Payment Successfully!';
     if (['PENDING', 'REQUIRES_ACTION'].includes(status)) {
-      return void alert(
-        'Notice',
-        'Your payment is not finished yet. Press "Pay Now" to go on with it.',
-      );
+      return void alert('Notice', 'Your payment is not complete yet. Press "Pay Now" to continue.');
     }
-    // Only a failure allows a new payment: after any other end, the first may still turn out as
-    // paid.
+    // Only a failure makes a new payment safe: with any other status, the first may still succeed.
     if (status === 'FAILED') setCardPayment(undefined);
     return 'Payment Failed!';
   }
@@ -93,7 +89,7 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
   async function startAgain() {
     const isMeant = await askYesNo(
       'Notice',
-      'If you have already paid on the page, you would be charged again. Do you want to start anew?',
+      'If you have already paid, another card will be charged as well. Do you still want to use another card?',
     );
     if (isMeant) setCardPayment(undefined);
   }
@@ -116,7 +112,7 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
     <>
       <ScreenLayout title="Credit Card Information" footer={footer}>
         {outside.resume ? (
-          <Caption text="You have begun to pay for this booking. Press &quot;Pay Now&quot; to go on with that payment." />
+          <Caption text="You have already started paying for this booking. Press &quot;Pay Now&quot; to continue." />
         ) : (
           <Form
             form={payment.form}

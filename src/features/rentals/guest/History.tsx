@@ -20,7 +20,7 @@ export function History() {
       <List
         items={recordsIn(reply?.data).reverse()}
         loading={busy}
-        empty={error ? 'Your bookings could not be loaded.' : 'No recent transaction.'}
+        empty={error ? 'We could not load your bookings.' : 'No recent transaction.'}
         renderRow={(item) => <Booking item={item} />}
       />
     </ScreenLayout>

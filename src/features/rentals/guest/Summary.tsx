@@ -39,7 +39,7 @@ export function Summary({ property, selected, search }: RentalViewProps) {
     onSuccess({ transaction_no, owner_regcode, client_regcode, price }) {
       mountedHub.endBooking();
       const made = { transaction_no, owner_regcode, client_regcode, price };
-      return stayOnPage({ title: 'Booking made', message: notPaidYet }, () =>
+      return stayOnPage({ title: 'Booking received', message: notPaidYet }, () =>
         navigate('CreditCard', { booking: made }),
       );
     },

@@ -24,7 +24,7 @@ export const cardPayments = createReducer(
 export const cardPaymentOf = (booking: string, { airbnb } = getState()) =>
   (airbnb.cardPayments as Payments)[booking];
 
-/** Without `made`, the booking can be paid again. */
+/** Without `made`, removes the saved payment, so that the booking can be paid again. */
 export const keepCardPayment = (booking: string, made?: CardPayment) =>
   // Save only these fields: the gateway's record has more card details than a phone should keep.
   dispatch({

@@ -48,7 +48,7 @@ const below = {
 const manila = { latitude: 14.5995, longitude: 120.9842 };
 const reason = {
   title: 'Location Permission',
-  message: 'Your position is where the map for your property begins.',
+  message: 'We use your location to show the map of your area.',
 };
 
 export function AddProperty({ showView }: RentalViewProps) {

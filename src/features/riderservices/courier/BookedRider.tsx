@@ -23,11 +23,11 @@ export function toRider({ courier, orderid, trackUrl }: PlacedOrder): AfterPayme
     : toScreen('WebView', { courier, orderid, trackUrl }, { title, message });
 }
 
-const unrecorded = 'The booking may not be recorded yet. Please complete it, or cancel it.';
+const unrecorded = 'Your booking may not be complete yet. Please complete or cancel it.';
 
 type Props = {
   rider: PlacedOrder;
-  /** Shown instead once the booking is complete. */
+  /** Shown once the booking is complete. */
   children: ReactNode;
 };
 

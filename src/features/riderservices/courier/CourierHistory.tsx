@@ -23,7 +23,7 @@ export function CourierHistory() {
       <List
         items={records ?? []}
         loading={!isAnswered}
-        empty={records ? 'No recent transaction.' : 'Your bookings could not be loaded yet.'}
+        empty={records ? 'No recent transaction.' : 'We could not load your bookings.'}
         renderRow={(record) => (
           <Booking
             record={record}

@@ -44,7 +44,7 @@ export function SelectCourier({ orderdetails, pickupLocation, dropoffData }: Pro
         </Pressable>
       ) : (
         <Txt color="text13" center>
-          No courier has a price for these stops.
+          No courier is available for this route.
         </Txt>
       )}
     </ScreenLayout>

@@ -17,7 +17,7 @@ type Props = {
   isLast: boolean;
   /** Where the pin is while the stop has no place. */
   start: Point;
-  /** Takes a function, since a late reply must change the stop as it is by then. */
+  /** Takes a function, so that a late reply changes the current stop and not an old copy. */
   onChange: (change: (stop: Stop) => Partial<Stop>) => void;
 };
 

@@ -88,7 +88,7 @@ function PartnerPage({ address = '' }: { address?: string }) {
     return (
       <View style={styles.none}>
         <Txt color="text13" center>
-          There is no tracking page for this order.
+          No tracking page is available for this order.
         </Txt>
       </View>
     );

@@ -11,7 +11,7 @@ import { Colors, Shadows } from '@/core/colors';
 import { animateTo } from '@/platform/animateTo';
 
 type Props = {
-  /** The window's height divided by these is the panel's visible height at rest, and how far it rises. */
+  /** At rest, the panel shows 1/`heightDivisor` of the window's height; it rises by 1/`riseDivisor`. */
   heightDivisor: number;
   riseDivisor: number;
   onSettle?: (isRaised: boolean) => void;

@@ -61,7 +61,7 @@ test.each([
   [{ type: 'add' }, [apple, { name: 'Rice' }, {}]],
   [{ type: 'remove', index: 0 }, [{ name: 'Rice' }]],
   [{ type: 'update', index: 1, data: { quantity: '2' } }, [apple, { name: 'Rice', quantity: '2' }]],
-] as const)('the list after %j', (action, list) => {
+] as const)('the shopping list after %j', (action, list) => {
   expect(reducer([apple, { name: 'Rice' }], action)).toEqual(list);
 });
 
@@ -76,7 +76,7 @@ test.each([
     ['', 'B'],
     ['', 'B', 'X'],
   ],
-])('a further place after %j', (before, after) => {
+])('another stop after %j', (before, after) => {
   const stops = withFurtherStop(
     before.map((address) => ({ address })),
     { address: 'X' },

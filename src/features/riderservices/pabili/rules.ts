@@ -39,7 +39,7 @@ export function withFurtherStop([pickup = { address: '' }, ...rest]: StopEntry[]
   return [pickup, ...(rest.at(-1)?.address ? rest : rest.slice(0, -1)), stop];
 }
 
-/** If the next month lacks this day, the limit falls in the month after. */
+/** From an hour to a month ahead. If the next month lacks this day, the limit is in the month after. */
 export function pickupLimits(now: Date) {
   const maximumDate = new Date(now);
   maximumDate.setMonth(now.getMonth() + 1);

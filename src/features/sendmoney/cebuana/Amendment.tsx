@@ -35,7 +35,8 @@ export function Amendment() {
   async function amend({ Beneficiary, Rates }: FoundRemittance) {
     if (isSameBeneficiary(chosen, Beneficiary)) return showError('No changes were made.');
     const reply = await fee.send({ cur_id: Rates.CUR_ID, amount: Rates.PA });
-    if (reply) alert('Information', messageOr(reply.M, 'The server named no fee for this change.'));
+    if (reply)
+      alert('Information', messageOr(reply.M, 'We could not load the fee for this change.'));
   }
 
   const select = () =>

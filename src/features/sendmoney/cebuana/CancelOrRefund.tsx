@@ -33,7 +33,6 @@ const ways = {
 
 const bare = { format: 'money', prefix: '' } as const;
 
-/** Cancels or refunds a remittance. */
 export function CancelOrRefund({ way }: { way: keyof typeof ways }) {
   const { title, label, done, row } = ways[way];
   const { popTo } = useStackNavigation<'SendMoneyNavigator'>();

@@ -111,7 +111,7 @@ function SendOnHold({ given = '', resend, release, end, leave, children }: Props
       return end(sent, trackno);
     },
     onError(error) {
-      // With a typed number, or after a release without a reply, a refusal need not mean a wrong OTP.
+      // If the member typed the number, or an earlier try had no reply, a refusal need not mean a wrong OTP.
       const isOfCode = given && isRefusal(error) && !mayBeReleased.current;
       if (isOutcomeUnknown(error)) mayBeReleased.current = true;
       if (!isOfCode || !isMounted()) return showError(error);

@@ -36,7 +36,7 @@ const takeBack = (method: string) =>
     key: 'CebuanaCancelResponse',
     type: 'CEBUANA_CANCEL_TRANS',
     unknownOutcomeMessage:
-      'No answer came, so this may have been done. Open "Reports" and pull the list down to see whether the money came back.',
+      'We did not get a response, so this may have gone through. Please refresh "Reports" to see if your money was returned.',
     send: action<Fields<'ctrl_no'> & Password, { M?: string }>(`${later}/${method}`, {
       sign: 'transaction',
     }),

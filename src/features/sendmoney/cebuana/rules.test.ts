@@ -26,12 +26,12 @@ test.each([
   expect(receiptOf(order, sent, handed)).toMatchObject({ number, secondNumber });
 });
 
-test('an amount lies between 1 and 40,000', () => {
+test('an amount must be between 1 and 40,000', () => {
   const typed = ['.', '0.99', '1', '40000', '40000.01'];
   expect(typed.filter((amount) => !withinBounds(amount))).toEqual(['1', '40000']);
 });
 
-test('leading zeros make no other beneficiary', () => {
+test('leading zeros do not make a different beneficiary', () => {
   expect(isSameBeneficiary({ B_ID: '0042' }, { B_ID: 42 })).toBe(true);
   expect(isSameBeneficiary({ B_ID: '42' }, { B_ID: '420' })).toBe(false);
 });

@@ -14,7 +14,7 @@ export const withinBounds = (amount: string) =>
 export const isOnHold = ({ S }: Sent) => Number(S) === 2;
 
 export const onHoldMessage = ({ TN = '' }: Sent) =>
-  `Your Cebuana send waits for the code that was sent to your email. Tracking Number: ${TN}`;
+  `To complete your Cebuana transfer, open "Check Reference" under Cebuana and enter the code from your email. Tracking Number: ${TN}`;
 
 export const isSameBeneficiary = ({ B_ID: one }: Beneficiary, { B_ID: other }: Beneficiary) =>
   one === other || Number(one) === Number(other);

@@ -13,7 +13,7 @@ import { selectRecentGCash } from '../recent';
 import { requests } from '../requests';
 import { type WalletName, wallets } from './wallets';
 
-/** Takes the order, fetches its fee and verifies the member by SMS. */
+/** Asks for the order, fetches its fee and verifies the member by SMS. */
 export function SendToEWallet({ wallet }: { wallet: WalletName }) {
   const { service, fields } = wallets[wallet];
   const { navigate } = useStackNavigation<'SendMoneyNavigator'>();

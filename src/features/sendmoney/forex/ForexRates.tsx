@@ -16,7 +16,7 @@ export function ForexRates() {
   const { busy, error, refetch } = useQuery(requests.FetchForexRates);
   // Read from the store, which also has the rates of the last visit.
   const rates = useRequestState(requests.FetchForexRates).reply?.T_DATA;
-  const nothing = error ? 'The rates could not be loaded.' : 'No rates available';
+  const nothing = error ? 'We could not load the rates.' : 'No rates available';
 
   return (
     <ScreenLayout busy={busy} scroll={false} footer={<Button label="Refresh" onPress={refetch} />}>

@@ -38,7 +38,7 @@ const fields = [
   { ...amountField, label: 'Transfer Amount' },
 ] as const;
 
-/** Sends a foreign amount, received as cash or deposit, to a member; shows its value in pesos first. */
+/** Sends another member a foreign amount that was received as cash or deposit. */
 export function ForexWenzo() {
   const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const rates = useRequest(requests.ForexWenzoCheckBalance);

@@ -12,7 +12,7 @@ test.each([
   expect(converted(rate, amount)).toBe(pesos);
 });
 
-test('the search knows no AED fund while its method is not set', async () => {
+test('the search hides the AED fund while its method is not set', async () => {
   vi.doMock('@/core/api/config', () => ({ ApiConfig: { aedFundMethod: '' } }));
   const { SearchableServices } = await import('@/core/serviceCatalogue');
   expect(SearchableServices.filter(({ name }) => name === 'AED Fund')).toEqual([]);

@@ -12,7 +12,7 @@ import { useReleaseOtp } from '../useReleaseOtp';
 import { describeTransfer, requests } from './requests';
 import { isWrongCode, outcomeOf, type TransferOutcome } from './rules';
 
-/** Takes the OTP of a transfer on hold, then shows the outcome. Every button returns to the menu. */
+/** Asks for the OTP of a transfer on hold, then shows the outcome. Every button returns to the menu. */
 export function TransferEnd({ outcome: first }: { outcome: TransferOutcome }) {
   const { popTo, isFocused } = useStackNavigation<'SendMoneyNavigator'>();
   const { mobile, email } = useSelector(selectSessionCredentials);

@@ -23,6 +23,6 @@ test.each([
   ['Invalid session.', false],
   ['The verification service is down.', false],
   ['Insufficient balance.', false],
-])('"%s" speaks of a wrong code: %s', (message, isWrong) => {
+])('"%s" means a wrong OTP: %s', (message, isWrong) => {
   expect(isWrongCode({ message })).toBe(isWrong);
 });

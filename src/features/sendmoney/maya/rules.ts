@@ -85,7 +85,7 @@ export const checkTransferLog = <Body>(
   },
 });
 
-/** For a member who has left before entering the OTP. */
+/** The message for a member who has left before entering the OTP. */
 export function messageOf(reply: MayaReply<TransferLogReply>) {
   const { message, onHold } = outcomeOf(reply);
   return onHold ? `This transaction is currently on hold. Tracking Number: ${onHold}` : message;

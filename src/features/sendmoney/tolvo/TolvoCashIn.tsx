@@ -12,7 +12,7 @@ export function TolvoCashIn() {
     <TolvoReference
       definition={requests.TolvoCashInCheckReferenceNumber}
       isFound={({ code }) => Number(code) === 200}
-      refused="This reference cannot be cashed in."
+      refused="This reference number can't be used to cash in."
       onFound={async (transactionDetails) => {
         if (await sms.verifyIfNeeded()) navigate('TolvoCashInFinalSummary', { transactionDetails });
       }}

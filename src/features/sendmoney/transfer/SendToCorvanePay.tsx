@@ -22,7 +22,7 @@ const fields = [
 const withoutSecrets = ({ transPass, session, ...reply }: Checked & Record<string, unknown>) =>
   reply;
 
-/** Takes receiver and amount; the server checks both before the confirmation opens. */
+/** Asks for receiver and amount; the server checks both before the confirmation opens. */
 export function SendToCorvanePay() {
   const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const whenShown = useWhenFocused();

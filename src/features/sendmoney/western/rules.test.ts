@@ -27,7 +27,7 @@ test.each([
   ['Trade/Business Partner', 'Trade/BusinessPartner', 'Borrowed Funds/Loan', 'Borrowed Funds'],
   ['Donor/Receiver of Charitable Funds', 'Donor/Receiver of Ch', 'Salary', 'Salary'],
   ['Family', 'Family', 'Pension/Governemnt/Welfare', 'Pension/Governemnt/Welfare'],
-])('"%s" goes out as "%s", "%s" as "%s"', (relationship, relationbene, sourceOfFund, fundsrc) => {
+])('"%s" is sent as "%s", "%s" as "%s"', (relationship, relationbene, sourceOfFund, fundsrc) => {
   const about = { relationshipToBeneficiary: relationship, sourceOfFund };
   expect(send({}, about)).toMatchObject({ relationbene, fundsrc });
 });

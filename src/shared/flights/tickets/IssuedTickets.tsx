@@ -29,7 +29,7 @@ type Props = Pick<ListProps<IssuedTicket>, 'onPress' | 'isSelected' | 'onRefresh
 /** A page of tickets, filtered by tabs. */
 export function IssuedTickets({ tickets, busy, error, tabs, footer, white, ...list }: Props) {
   const [tab, setTab] = useState(tabs[0]);
-  const nothing = error ? 'Your bookings could not be loaded.' : 'No Pending Transaction';
+  const nothing = error ? 'We could not load your bookings.' : 'No Pending Transaction';
   return (
     <ScreenLayout white={white} scroll={false} busy={busy} footer={footer}>
       <Tabs

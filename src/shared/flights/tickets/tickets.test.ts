@@ -13,7 +13,7 @@ test.each([
   [{ BS: 'Cancelled', oldTotalFee: null }, undefined],
   [{ BS: 'Refund Cancelled' }, 'Refund Cancelled'],
   [{ BS: null }, undefined],
-])('%o stands under "All" and %s', (ticket, tab) => {
+])('%o is listed under "All" and %s', (ticket, tab) => {
   const titles = ticketTabs.filter((each) => each.test({ tn: '1', ...ticket }));
   expect(titles.map(({ title }) => title)).toEqual(tab ? ['All', tab] : ['All']);
 });

@@ -24,7 +24,7 @@ export type IssuedTicket = {
 };
 
 /** For a status check whose reply has no message. */
-export const statusChecked = 'The status of this ticket was checked.';
+export const statusChecked = 'We have checked the status of this ticket.';
 
 export const isRoundTrip = (ticket: IssuedTicket) => ticket.return !== undefined;
 
