@@ -3,12 +3,12 @@ import { useSyncExternalStore } from 'react';
 /** A value outside the Redux store that components can subscribe to. */
 export class ObservableValue<T> {
   private readonly listeners = new Set<() => void>();
-  private end?: () => void;
+  private disconnect?: () => void;
 
   constructor(
     private value: T,
     /** Runs for the first subscriber; the function it returns runs when the last one has left. */
-    private readonly begin?: (write: (value: T) => void) => () => void,
+    private readonly connect?: (set: (value: T) => void) => () => void,
   ) {}
 
   readonly get = () => this.value;
@@ -20,10 +20,10 @@ export class ObservableValue<T> {
 
   readonly subscribe = (listener: () => void) => {
     this.listeners.add(listener);
-    if (this.listeners.size === 1) this.end = this.begin?.(this.set);
+    if (this.listeners.size === 1) this.disconnect = this.connect?.(this.set);
     return () => {
       this.listeners.delete(listener);
-      if (this.listeners.size === 0) this.end?.();
+      if (this.listeners.size === 0) this.disconnect?.();
     };
   };
 }

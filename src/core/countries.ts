@@ -10,4 +10,4 @@ export type Country = {
   code: string;
 };
 
-export const flagAddress = (code: string): string => `${ApiConfig.flags}/png/${code}`;
+export const flagUrl = (code: string): string => `${ApiConfig.flags}/png/${code}`;

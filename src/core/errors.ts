@@ -23,8 +23,10 @@ export const isRefusal = (error: ApiError) =>
 export const errorText = (error: unknown) => messageIn(error) || serverError.message;
 
 /** Says what the error is about, for a member who is elsewhere. An ended session keeps its usual message. */
-export const describeError = (error: ApiError, what: string): ApiError =>
-  error.code === 'E_UNAUTHORIZED' ? error : { ...error, message: `${what}: ${errorText(error)}` };
+export const describeError = (error: ApiError, description: string): ApiError =>
+  error.code === 'E_UNAUTHORIZED'
+    ? error
+    : { ...error, message: `${description}: ${errorText(error)}` };
 
 /** Shows an error to the member, who must log in again if the session has expired. */
 export function showError(error: unknown) {

@@ -6,16 +6,16 @@ export type PictureUrl = `${string}/${string}`;
 export type PictureNameOrUrl = PictureName | PictureUrl;
 export type PictureSource = typeof pictures.unknown;
 
-const own = (drawn: Record<string, PictureSource>, key: string) =>
-  Object.hasOwn(drawn, key) ? drawn[key] : undefined;
+const findIn = (table: Record<string, PictureSource>, key: string) =>
+  Object.hasOwn(table, key) ? table[key] : undefined;
 
 export const Images = {
   /** Returns undefined if there is no such picture. */
-  find: (key: string): PictureSource | undefined => own(pictures, key) ?? own(lines, key),
+  find: (key: string): PictureSource | undefined => findIn(pictures, key) ?? findIn(lines, key),
   /** Returns the placeholder for an unknown name, which the compiler can't always prevent. */
   get: (key: PictureName): PictureSource => Images.find(key) ?? pictures.unknown,
   /** An outline that can be tinted, if the picture has one. */
-  outline: (key: PictureName): PictureSource | undefined => own(lines, key),
+  outline: (key: PictureName): PictureSource | undefined => findIn(lines, key),
 };
 
 /** For a name that is only known at run time, such as one from the server. */

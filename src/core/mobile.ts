@@ -3,17 +3,17 @@ import { Validators } from './validators';
 /** A mobile number with its country; `mobile` does not include the dialling code. */
 export type MobileDetails = { flag: string; prefix: string; country: string; mobile: string };
 
-export const noMobile: MobileDetails = { flag: '🇵🇭', prefix: '+63', country: 'PH', mobile: '' };
+export const emptyMobile: MobileDetails = { flag: '🇵🇭', prefix: '+63', country: 'PH', mobile: '' };
 
 /** Returns the filter for digits that are typed after a dialling code. */
-export const cleanDigits = (prefix: string) =>
+export const mobileFilter = (prefix: string) =>
   prefix === '+63' ? Validators.mobileAfterPrefix : Validators.numberOnly;
 
 /** The same number after the member has chosen another country. */
 export const withCountry = (
   { flag, prefix, country }: Omit<MobileDetails, 'mobile'>,
   { mobile }: MobileDetails,
-): MobileDetails => ({ flag, prefix, country, mobile: cleanDigits(prefix)(mobile) });
+): MobileDetails => ({ flag, prefix, country, mobile: mobileFilter(prefix)(mobile) });
 
 /** As it is dialled from abroad: "+639171234567". */
 export const fullNumber = ({ prefix, mobile }: MobileDetails) => prefix + mobile;

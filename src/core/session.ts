@@ -34,12 +34,12 @@ export type SessionCredentials = {
 /** The session with its `null` fields, for requests that send all of it back to the server. */
 export const selectRawSession = (state: AppState): SessionRecord => state.login.session;
 
-let shown: { whole: SessionRecord; record: SessionRecord } | undefined;
+let cleaned: { raw: SessionRecord; record: SessionRecord } | undefined;
 
 export function selectSession(state: AppState): SessionRecord {
-  const whole = selectRawSession(state);
-  if (shown?.whole !== whole) shown = { whole, record: withoutNulls(whole) };
-  return shown.record;
+  const raw = selectRawSession(state);
+  if (cleaned?.raw !== raw) cleaned = { raw, record: withoutNulls(raw) };
+  return cleaned.record;
 }
 
 export const selectAccessFlags = (state: AppState): AccessFlags =>
@@ -68,7 +68,7 @@ export function selectSessionCredentials(state: AppState): SessionCredentials {
 }
 
 /** Token and account code for the headers of JSON requests; undefined before a complete login. */
-export function selectSessionPair(state: AppState) {
+export function selectCredentialsIfLoggedIn(state: AppState) {
   return state.login.isLoggedIn ? selectSessionCredentials(state) : undefined;
 }
 

@@ -2,20 +2,22 @@
 
 type Filter = (text: string) => string;
 
-const drop =
+const remove =
   (unwanted: RegExp): Filter =>
   (text) =>
     text.replace(unwanted, '');
 
-/** Like `drop`, but turns a forbidden accented letter into its base letter: "José" into "Jose". */
-const letters =
+/** Like `remove`, but turns a forbidden accented letter into its base letter: "José" into "Jose". */
+const removeOrUnaccent =
   (unwanted: RegExp): Filter =>
   (text) =>
-    text.normalize('NFC').replace(unwanted, (sign) => sign.normalize('NFD').replace(unwanted, ''));
+    text
+      .normalize('NFC')
+      .replace(unwanted, (letter) => letter.normalize('NFD').replace(unwanted, ''));
 
 const test = (pattern: RegExp) => (text: string) => pattern.test(text);
 
-const basicLetters = letters(/[^a-zA-Z\s]/g);
+const basicLetters = removeOrUnaccent(/[^a-zA-Z\s]/g);
 
 /** Digits and one dot, cut (never rounded) to `places` decimals; a leading minus stays. */
 function formatDecimalInput(value: string | number | null | undefined, places = 2): string {
@@ -27,17 +29,17 @@ function formatDecimalInput(value: string | number | null | undefined, places = 
 }
 
 export const Validators = {
-  numberOnly: drop(/[^0-9]/g),
-  numberOnlyWithSpace: drop(/[^0-9 ]/g),
-  numberWithDot: drop(/[^0-9.]/g),
-  numberWithLetters: letters(/[^0-9a-zA-ZñÑ]/g),
-  numberWithLettersWithSpace: letters(/[^0-9a-zA-Z ñÑ]/g),
-  letterOnly: letters(/[^a-zA-ZñÑ]/g),
-  letterOnlyWithSpace: letters(/[^a-zA-Z ñÑ]/g),
+  numberOnly: remove(/[^0-9]/g),
+  numberOnlyWithSpace: remove(/[^0-9 ]/g),
+  numberWithDot: remove(/[^0-9.]/g),
+  numberWithLetters: removeOrUnaccent(/[^0-9a-zA-ZñÑ]/g),
+  numberWithLettersWithSpace: removeOrUnaccent(/[^0-9a-zA-Z ñÑ]/g),
+  letterOnly: removeOrUnaccent(/[^a-zA-ZñÑ]/g),
+  letterOnlyWithSpace: removeOrUnaccent(/[^a-zA-Z ñÑ]/g),
   letterOnlyWithSpaceNotFront: (text: string) => basicLetters(text).trimStart(),
-  noSpace: drop(/\s/g),
-  addressChecker: letters(/[^a-zA-Z0-9,.\-# ]/g),
-  phMobileNumber: drop(/[^0-9 ]/g),
+  noSpace: remove(/\s/g),
+  addressChecker: removeOrUnaccent(/[^a-zA-Z0-9,.\-# ]/g),
+  phMobileNumber: remove(/[^0-9 ]/g),
 
   /** The ten digits after a fixed "+63", without a 0 or 63 that was typed before them. */
   mobileAfterPrefix: (text: string) =>

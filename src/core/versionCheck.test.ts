@@ -15,12 +15,12 @@ test.each([
   [pageOf('19.9.5'), 200, undefined],
   [pageOf('Varies with device'), 200, undefined],
   ['<h1>Not found</h1>', 404, undefined],
-])('a store page that says %j', async (page, status, told) => {
+])('a store page that says %j', async (page, status, message) => {
   vi.stubGlobal('fetch', async () => new Response(page, { status }));
   vi.mocked(alert).mockClear();
   await checkVersion(store);
   expect(vi.mocked(alert).mock.calls.map(([, text]) => text)).toEqual(
-    told ? [`${told} Please update to the latest version.`] : [],
+    message ? [`${message} Please update to the latest version.`] : [],
   );
 });
 

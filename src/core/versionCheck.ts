@@ -6,8 +6,8 @@ import { http } from './api/http';
 /** Compares versions such as "19.41.0". */
 function isNewer(a: string, b: string): boolean {
   const [left, right] = [a, b].map((version) => version.split('.').map(Number));
-  const place = left.findIndex((number, index) => number !== (right[index] ?? 0));
-  return place >= 0 && left[place] > (right[place] ?? 0);
+  const firstDifference = left.findIndex((number, index) => number !== (right[index] ?? 0));
+  return firstDifference >= 0 && left[firstDifference] > (right[firstDifference] ?? 0);
 }
 
 /** Offers an update if the app's store has a newer version. Does nothing if the check fails. */

@@ -19,7 +19,7 @@ export const {
     keepOnError: true,
     persist: true,
     // The session stores the other fields, including `null`.
-    keepsNulls: true,
+    keepNulls: true,
     successAction: (details: AccountDetails) => ({
       ...details,
       data: withoutNulls(recordsIn(details.wallets)),

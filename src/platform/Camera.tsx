@@ -10,10 +10,10 @@ type Props = { facing: 'front' | 'back'; ref: Ref<LiveCamera> };
  * member comes back from the phone's settings. Returns an unsubscribe function.
  */
 export function watchCameraPermission(onChange: (isAllowed: boolean) => void): () => void {
-  const pass = ({ granted }: { granted: boolean }) => onChange(granted);
-  Device.requestCameraPermissionsAsync().then(pass);
+  const report = ({ granted }: { granted: boolean }) => onChange(granted);
+  Device.requestCameraPermissionsAsync().then(report);
   const subscription = AppState.addEventListener('change', (state) => {
-    if (state === 'active') Device.getCameraPermissionsAsync().then(pass);
+    if (state === 'active') Device.getCameraPermissionsAsync().then(report);
   });
   return () => subscription.remove();
 }

@@ -28,7 +28,7 @@ async function photograph(video: HTMLVideoElement | null) {
   canvas.width = video.videoWidth;
   canvas.height = video.videoHeight;
   canvas.getContext('2d')?.drawImage(video, 0, 0);
-  const photo = await new Promise<Blob | null>((done) => canvas.toBlob(done, 'image/jpeg'));
+  const photo = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg'));
   if (!photo) throw new Error('The camera could not take a picture.');
   return URL.createObjectURL(photo);
 }

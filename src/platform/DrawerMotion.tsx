@@ -2,11 +2,11 @@ import { useDrawerProgress } from '@react-navigation/drawer';
 import type { PropsWithChildren } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated';
-import { isTransform, type Movement, type Shape } from './motionStyle';
+import { isTransform, type StyleName, type TransformName } from './motionStyle';
 
 export type DrawerMotionProps = PropsWithChildren<{
   /** The animated styles, each with its values for the closed and the open drawer. */
-  moves: Partial<Record<Movement | Shape, readonly [closed: number, open: number]>>;
+  moves: Partial<Record<TransformName | StyleName, readonly [closed: number, open: number]>>;
   style?: StyleProp<ViewStyle>;
 }>;
 

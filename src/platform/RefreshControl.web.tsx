@@ -10,7 +10,7 @@ type Props = PropsWithChildren<{
   style?: StyleProp<ViewStyle>;
 }>;
 
-const far = 64;
+const refreshDistance = 64;
 
 /** Browsers have no pull to refresh inside a page, so this component follows the finger itself. */
 export function RefreshControl({
@@ -38,14 +38,14 @@ export function RefreshControl({
     };
     const move = (event: TouchEvent) => {
       if (start === undefined) return;
-      const distance = Math.min((event.touches[0].clientY - start) / 2, far * 1.25);
+      const distance = Math.min((event.touches[0].clientY - start) / 2, refreshDistance * 1.25);
       if (distance <= 0 && reached.current === 0) start = undefined;
       // Keep the page from scrolling along, which would also slow down the touch events.
       else if (event.cancelable) event.preventDefault();
       if (start !== undefined) follow(Math.max(distance, 0));
     };
     const up = () => {
-      if (reached.current >= far) refresh();
+      if (reached.current >= refreshDistance) refresh();
       if (reached.current > 0) follow(0);
       start = undefined;
     };
@@ -61,7 +61,7 @@ export function RefreshControl({
     };
   }, []);
 
-  const shown = refreshing ? far : pull;
+  const shown = refreshing ? refreshDistance : pull;
   return (
     <View ref={box} style={[style, styles.box]}>
       {children}
@@ -69,7 +69,7 @@ export function RefreshControl({
         style={[
           styles.spinner,
           { top: progressViewOffset - 48, transform: [{ translateY: shown }] },
-          { opacity: Math.min(shown / far, 1) },
+          { opacity: Math.min(shown / refreshDistance, 1) },
           pull === 0 && styles.settling,
         ]}
       >

@@ -16,13 +16,13 @@ export function alert(
   buttons: AlertButton[] = [{ text: 'OK' }],
   { dismissable = buttons.length === 1 }: { dismissable?: boolean } = {},
 ) {
-  const answered = last.then(() => showAlert({ title, message, buttons, dismissable }));
-  last = answered;
-  answered.then((pressed) => {
+  const closed = last.then(() => showAlert({ title, message, buttons, dismissable }));
+  last = closed;
+  closed.then((pressed) => {
     const button = pressed ?? (buttons.length === 1 ? buttons[0] : undefined);
     button?.onPress?.();
   });
-  return answered;
+  return closed;
 }
 
 /** Returns whether the member has pressed "Yes". */

@@ -21,14 +21,14 @@ export function useBackHandler(handler: () => boolean) {
  */
 export function useBrowserBack() {
   useEffect(() => {
-    const lay = () => history.pushState('spare', '');
-    const step = () => {
+    const addSpareEntry = () => history.pushState('spare', '');
+    const onPopState = () => {
       const handled = handlers.toReversed().some((handler) => handler());
-      if (handled) lay();
+      if (handled) addSpareEntry();
       else history.back();
     };
-    if (history.state !== 'spare') lay();
-    addEventListener('popstate', step);
-    return () => removeEventListener('popstate', step);
+    if (history.state !== 'spare') addSpareEntry();
+    addEventListener('popstate', onPopState);
+    return () => removeEventListener('popstate', onPopState);
   }, []);
 }

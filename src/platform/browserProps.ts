@@ -21,7 +21,7 @@ type BrowserProps = {
 export const browserProps = (props: BrowserProps): object => (Platform.OS === 'web' ? props : {});
 
 /** For a view that handles dragging itself: the browser neither scrolls nor selects text in it. */
-export const ownsTouches: object =
+export const dragAreaStyle: object =
   Platform.OS === 'web' ? { touchAction: 'none', userSelect: 'none', cursor: 'grab' } : {};
 
 /** For covered or invisible content: no touch, no focus, and screen readers skip it. */

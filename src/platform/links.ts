@@ -2,14 +2,14 @@ import { Linking } from 'react-native';
 import { alert } from './alert';
 import { openPage } from './openPage';
 
-export const isWebUrl = (address: unknown): address is string =>
-  typeof address === 'string' && /^https?:\/\//i.test(address);
+export const isWebUrl = (url: unknown): url is string =>
+  typeof url === 'string' && /^https?:\/\//i.test(url);
 
 /** Opens a web page outside the app. Returns whether that worked, and shows a message if not. */
-export async function openLink(address: string): Promise<boolean> {
+export async function openLink(url: string): Promise<boolean> {
   const opened =
-    isWebUrl(address) &&
-    (await openPage(address).then(
+    isWebUrl(url) &&
+    (await openPage(url).then(
       () => true,
       () => false,
     ));
@@ -18,19 +18,19 @@ export async function openLink(address: string): Promise<boolean> {
 }
 
 /** In a browser, `target` keeps these links from leaving an empty tab behind. */
-const apps: { openURL: (address: string, target?: string) => Promise<unknown> } = Linking;
+const linking: { openURL: (url: string, target?: string) => Promise<unknown> } = Linking;
 
-const openApp = (address: string, missing: string) =>
-  apps.openURL(address, '_self').catch(() => alert('Error', missing));
+const openApp = (url: string, errorMessage: string) =>
+  linking.openURL(url, '_self').catch(() => alert('Error', errorMessage));
 
 /** Web pages must not open files on the phone. */
-const isFile = (address: string) => /^(file|content):/i.test(address);
+const isFile = (url: string) => /^(file|content):/i.test(url);
 
 /** Tries to open a web page's links in other apps, until one works. Returns whether any did. */
-export async function openFirstAvailable(addresses: readonly string[]): Promise<boolean> {
-  for (const address of addresses) {
-    if (isFile(address)) continue;
-    const opened = await apps.openURL(address, '_self').then(
+export async function openFirstAvailable(urls: readonly string[]): Promise<boolean> {
+  for (const url of urls) {
+    if (isFile(url)) continue;
+    const opened = await linking.openURL(url, '_self').then(
       () => true,
       () => false,
     );

@@ -1,11 +1,11 @@
 import type { ViewStyle } from 'react-native';
 
-export type Movement = 'translateX' | 'translateY' | 'scale' | 'scaleY';
-export type Shape =
+export type TransformName = 'translateX' | 'translateY' | 'scale' | 'scaleY';
+export type StyleName =
   'opacity' | 'flexGrow' | 'borderRadius' | 'borderTopLeftRadius' | 'borderTopRightRadius';
 
 /** The animated styles of a view. Transforms are listed beside the others, and applied in order. */
-export type MotionStyle = Partial<Record<Movement | Shape, number>> & {
+export type MotionStyle = Partial<Record<TransformName | StyleName, number>> & {
   rotate?: `${number}deg`;
   width?: `${number}%`;
 };

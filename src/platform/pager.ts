@@ -6,23 +6,23 @@ type Pager = {
   ref: RefObject<ScrollView | null>;
   props: ScrollViewProps;
   pageStyle: (page: number) => ViewStyle | undefined;
-  turnTo: (page: number) => void;
+  goToPage: (page: number) => void;
 };
 
 /**
- * Makes a horizontal scroll view turn its pages, one by each swipe. `onTurn` gets the page where a
- * movement has ended.
+ * Makes a horizontal scroll view turn its pages, one by each swipe. `onPageChange` gets the page
+ * where a movement has ended.
  */
-export function usePager(width: number, onTurn: (page: number) => void): Pager {
+export function usePager(width: number, onPageChange: (page: number) => void): Pager {
   const ref = useRef<ScrollView>(null);
   return {
     ref,
     props: {
       pagingEnabled: true,
       onMomentumScrollEnd: ({ nativeEvent }) =>
-        onTurn(Math.round(nativeEvent.contentOffset.x / width)),
+        onPageChange(Math.round(nativeEvent.contentOffset.x / width)),
     },
     pageStyle: () => undefined,
-    turnTo: (page) => ref.current?.scrollTo({ x: page * width, animated: !isReducedMotion() }),
+    goToPage: (page) => ref.current?.scrollTo({ x: page * width, animated: !isReducedMotion() }),
   };
 }

@@ -4,7 +4,7 @@ import { isReducedMotion } from './reducedMotion';
 
 const snapping = { scrollSnapType: 'x mandatory' } as ViewStyle;
 
-export function usePager(width: number, onTurn: (page: number) => void) {
+export function usePager(width: number, onPageChange: (page: number) => void) {
   const ref = useRef<ScrollView>(null);
   const isTouched = useRef(false);
   const isMoving = useRef(false);
@@ -16,7 +16,7 @@ export function usePager(width: number, onTurn: (page: number) => void) {
   const scrollTo = (page: number) =>
     ref.current?.scrollTo({ x: page * width, animated: !isReducedMotion() });
 
-  function turnTo(page: number) {
+  function goToPage(page: number) {
     if (isMoving.current || page !== lastPage.current) target.current = page;
     setSwipedFrom(undefined);
     scrollTo(page);
@@ -24,10 +24,10 @@ export function usePager(width: number, onTurn: (page: number) => void) {
   function endMovement(page: number) {
     if (!isTouched.current) setSwipedFrom(undefined);
     lastPage.current = page;
-    const wanted = target.current ?? page;
+    const finalPage = target.current ?? page;
     target.current = undefined;
-    if (wanted === page) onTurn(page);
-    else scrollTo(wanted);
+    if (finalPage === page) onPageChange(page);
+    else scrollTo(finalPage);
   }
   const release = () => {
     isTouched.current = false;
@@ -55,5 +55,5 @@ export function usePager(width: number, onTurn: (page: number) => void) {
       scrollSnapAlign: isInReach(page) ? 'start' : 'none',
       scrollSnapStop: 'always',
     }) as ViewStyle;
-  return { ref, props, pageStyle, turnTo };
+  return { ref, props, pageStyle, goToPage };
 }

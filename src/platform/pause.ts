@@ -1,2 +1,2 @@
 export const pause = (milliseconds: number) =>
-  new Promise<void>((done) => setTimeout(done, milliseconds));
+  new Promise<void>((resolve) => setTimeout(resolve, milliseconds));

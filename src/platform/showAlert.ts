@@ -13,12 +13,12 @@ export type AlertContent = {
 export async function showAlert({ title, message, buttons, dismissable }: AlertContent) {
   // An alert opened in the background is lost, and all later ones would wait for it.
   await untilAppActive();
-  return new Promise<AlertButton | undefined>((close) => {
+  return new Promise<AlertButton | undefined>((resolve) => {
     Alert.alert(
       title,
       message,
-      buttons.map((button) => ({ text: button.text, onPress: () => close(button) })),
-      { cancelable: dismissable, onDismiss: () => close(undefined) },
+      buttons.map((button) => ({ text: button.text, onPress: () => resolve(button) })),
+      { cancelable: dismissable, onDismiss: () => resolve(undefined) },
     );
   });
 }

@@ -6,7 +6,7 @@ import type { AlertContent } from './showAlert';
 
 /** The browser's modal dialog is above everything else on the page, even other open dialogs. */
 export function showAlert({ title, message, buttons, dismissable }: AlertContent) {
-  return new Promise<AlertButton | undefined>((close) => {
+  return new Promise<AlertButton | undefined>((resolve) => {
     const dialog = element('dialog', {
       width: 'min(320px, calc(100vw - 48px))',
       maxHeight: '80vh',
@@ -24,17 +24,17 @@ export function showAlert({ title, message, buttons, dismissable }: AlertContent
     dialog.setAttribute('aria-label', title);
 
     const finish = (pressed?: AlertButton) => {
-      forgetBackKey();
+      removeBackHandler();
       dialog.close();
       dialog.remove();
       hideBehindDialogs();
-      close(pressed);
+      resolve(pressed);
     };
     const dismiss = () => {
       if (dismissable) finish();
       return true;
     };
-    const forgetBackKey = onBackKey(dismiss);
+    const removeBackHandler = onBackKey(dismiss);
     // Keep the keys from dialogs below, which close when Escape is released.
     dialog.addEventListener('keydown', (event) => {
       event.stopPropagation();
@@ -94,8 +94,8 @@ function element<Tag extends 'dialog' | 'div' | 'button'>(
   style: Partial<CSSStyleDeclaration>,
   text = '',
 ): HTMLElementTagNameMap[Tag] {
-  const made = document.createElement(tag);
-  Object.assign(made.style, style);
-  made.textContent = text;
-  return made;
+  const node = document.createElement(tag);
+  Object.assign(node.style, style);
+  node.textContent = text;
+  return node;
 }

@@ -16,8 +16,8 @@ async function open(): Promise<MMKV> {
 }
 
 function randomKey(): string {
-  const signs = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-_';
-  return Array.from(getRandomBytes(32), (byte) => signs[byte % 64]).join('');
+  const characters = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-_';
+  return Array.from(getRandomBytes(32), (byte) => characters[byte % 64]).join('');
 }
 
 const storage = () => {

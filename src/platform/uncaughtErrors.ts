@@ -4,9 +4,9 @@ type ErrorUtils = { getGlobalHandler(): Handler; setGlobalHandler(handler: Handl
 /** Reports uncaught errors, then passes them on to React Native's own handler. */
 export function onUncaughtError(report: Handler) {
   const { ErrorUtils: platform } = globalThis as unknown as { ErrorUtils: ErrorUtils };
-  const kept = platform.getGlobalHandler();
+  const defaultHandler = platform.getGlobalHandler();
   platform.setGlobalHandler((error, isFatal) => {
     report(error, isFatal);
-    kept(error, isFatal);
+    defaultHandler(error, isFatal);
   });
 }

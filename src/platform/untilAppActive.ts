@@ -3,8 +3,8 @@ import { isAppActive, onAppForeground } from './appState';
 /** Waits until the member returns from another app. */
 export const untilNextForeground = () =>
   new Promise<void>((resolve) => {
-    const stop = onAppForeground(() => {
-      stop();
+    const unsubscribe = onAppForeground(() => {
+      unsubscribe();
       resolve();
     });
   });

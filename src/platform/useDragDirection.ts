@@ -6,24 +6,25 @@ import type { GestureResponderEvent, NativeScrollEvent, NativeSyntheticEvent } f
  * (`isDown`) or back down. Scrolling by momentum is not reported.
  */
 export function useDragDirection(report: (isDown: boolean) => void) {
-  const drag = useRef({ held: false, offset: 0 });
-  const hold = (held: boolean) => {
-    drag.current.held = held;
+  const drag = useRef({ isDragging: false, offset: 0 });
+  const setDragging = (isDragging: boolean) => {
+    drag.current.isDragging = isDragging;
   };
-  const touch = ({ nativeEvent }: GestureResponderEvent) => hold(nativeEvent.touches.length > 0);
+  const touch = ({ nativeEvent }: GestureResponderEvent) =>
+    setDragging(nativeEvent.touches.length > 0);
   return {
     scrollEventThrottle: 16,
     // Browsers report only touches. Phones report drags, but no touches once the view scrolls.
     onTouchStart: touch,
     onTouchEnd: touch,
     onTouchCancel: touch,
-    onScrollBeginDrag: () => hold(true),
-    onScrollEndDrag: () => hold(false),
+    onScrollBeginDrag: () => setDragging(true),
+    onScrollEndDrag: () => setDragging(false),
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-      const { held, offset } = drag.current;
+      const { isDragging, offset } = drag.current;
       const { y } = nativeEvent.contentOffset;
       drag.current.offset = y;
-      if (held && y !== offset) report(y > offset);
+      if (isDragging && y !== offset) report(y > offset);
     },
   };
 }

@@ -61,7 +61,7 @@ export function Button({
       onPress={onPress}
       style={({ pressed }) => [
         styles.box,
-        { height, backgroundColor: backgroundColor },
+        { height, backgroundColor },
         disabled && !isLoad && styles.disabled,
         pressed && styles.pressed,
         style,

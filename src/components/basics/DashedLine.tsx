@@ -38,9 +38,9 @@ export function DashedLine({
         { flexDirection: isRow ? 'row' : 'column', gap: dashGap },
       ]}
     >
-      {Array.from({ length: count }, (_, place) => (
+      {Array.from({ length: count }, (_, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: dashes are all alike
-        <View key={place} style={dash} />
+        <View key={index} style={dash} />
       ))}
     </View>
   );

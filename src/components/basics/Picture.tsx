@@ -23,11 +23,11 @@ export type PictureProps = {
 /** Shows a picture by name or URL, or the fallback if loading fails. */
 export function Picture(props: PictureProps) {
   const { size = 24, width = size, height = size, fit = 'contain', label, style } = props;
-  const { shown, tint, onError } = usePicture(props);
+  const { source, tint, onError } = usePicture(props);
   const isDecoration = label === undefined;
   return (
     <Image
-      source={shown}
+      source={source}
       onError={onError}
       contentFit={fit}
       tintColor={tint}

@@ -5,11 +5,11 @@ import { usePicture } from './usePicture';
 /** Browsers draw SVG themselves, and a mask tints a picture more sharply and cheaply than a filter. */
 export function Picture(props: PictureProps) {
   const { size = 24, width = size, height = size, fit = 'contain', label, style } = props;
-  const { shown, tint, onError } = usePicture(props);
-  const address = typeof shown === 'object' ? shown.uri : shown?.toString();
+  const { source, tint, onError } = usePicture(props);
+  const url = typeof source === 'object' ? source.uri : source?.toString();
   const mask = {
     backgroundColor: tint,
-    maskImage: `url("${address}")`,
+    maskImage: `url("${url}")`,
     maskSize: fit === 'fill' ? '100% 100%' : fit,
     maskPosition: 'center',
     maskRepeat: 'no-repeat',
@@ -21,13 +21,13 @@ export function Picture(props: PictureProps) {
       aria-label={label}
       style={[
         { width, height, overflow: 'hidden' },
-        tint && address ? (mask as ViewStyle) : null,
+        tint && url ? (mask as ViewStyle) : null,
         style as ViewStyle,
       ]}
     >
-      {address && !tint && (
+      {url && !tint && (
         <img
-          src={address}
+          src={url}
           alt=""
           draggable={false}
           onError={onError}

@@ -12,8 +12,8 @@ export function StepDots({ step, of }: Props) {
         {`Step ${step + 1} of ${of}`}
       </Txt>
       <View style={styles.dots}>
-        {Array.from({ length: of }, (_, place) => place).map((place) => (
-          <View key={place} style={[styles.dot, place === step && styles.active]} />
+        {Array.from({ length: of }, (_, index) => index).map((index) => (
+          <View key={index} style={[styles.dot, index === step && styles.active]} />
         ))}
       </View>
     </View>

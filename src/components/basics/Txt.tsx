@@ -11,7 +11,7 @@ const fonts = {
 } as const;
 
 /** The phone's text size counts only up to this factor: larger text would overflow its boxes. */
-export const largestType = 1.5;
+export const maxFontScale = 1.5;
 
 type Props = Omit<TextProps, 'style' | 'onPress'> & {
   onPress?: () => void;
@@ -35,7 +35,7 @@ export function Txt({
   const fontSize = typeof size === 'number' ? size : sizes[size];
   return (
     <Text
-      maxFontSizeMultiplier={largestType}
+      maxFontSizeMultiplier={maxFontScale}
       {...rest}
       onPress={onPress}
       {...(onPress && browserProps({ onKeyDown: ({ key }) => key === 'Enter' && onPress() }))}

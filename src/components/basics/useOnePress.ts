@@ -5,16 +5,16 @@ import { useRef, useState } from 'react';
  * `busy` is the name of the running action, for its spinner.
  */
 export function useOnePress<Name = string>() {
-  const taken = useRef(false);
+  const isRunning = useRef(false);
   const [busy, setBusy] = useState<Name>();
 
-  async function press(name: Name, step?: () => unknown) {
-    if (taken.current) return;
-    taken.current = true;
+  async function press(name: Name, action?: () => unknown) {
+    if (isRunning.current) return;
+    isRunning.current = true;
     setBusy(() => name);
-    const steps = async () => step?.();
-    await steps().finally(() => {
-      taken.current = false;
+    const runAction = async () => action?.();
+    await runAction().finally(() => {
+      isRunning.current = false;
       setBusy(undefined);
     });
   }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Images, type PictureName, type PictureSource } from '@/core/images';
 
-type Wanted = {
+type Options = {
   name?: PictureName;
   source?: string | PictureSource;
   tint?: string;
@@ -9,16 +9,16 @@ type Wanted = {
 };
 
 /** Chooses what a picture shows: its outline if it has a tint, or the fallback after a failed load. */
-export function usePicture({ name, source, tint, fallback = 'unknown' }: Wanted) {
-  const [broken, setBroken] = useState<string | number>();
+export function usePicture({ name, source, tint, fallback = 'unknown' }: Options) {
+  const [failedUrl, setFailedUrl] = useState<string | number>();
   const outline = tint && name ? Images.outline(name) : source;
-  const wanted = outline ?? (name === undefined ? undefined : Images.get(name));
+  const picture = outline ?? (name === undefined ? undefined : Images.get(name));
   // Compares URLs, because the object around a URL is a new one on every render.
-  const address = typeof wanted === 'object' ? wanted.uri : wanted;
+  const url = typeof picture === 'object' ? picture.uri : picture;
   return {
-    shown: broken && broken === address ? Images.get(fallback) : wanted,
+    source: failedUrl && failedUrl === url ? Images.get(fallback) : picture,
     /** Undefined if the picture keeps its own colours. */
     tint: outline ? tint : undefined,
-    onError: () => setBroken(address),
+    onError: () => setFailedUrl(url),
   };
 }

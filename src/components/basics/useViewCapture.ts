@@ -8,11 +8,11 @@ import { useOnePress } from './useOnePress';
 
 /**
  * Saves or shares a picture of `<View ref={card} collapsable={false}>` under the file name `name`.
- * `saved` is the message once the picture is in the gallery; failures are always shown.
+ * `savedMessage` is shown once the picture is in the gallery; failures are always shown.
  */
 export function useViewCapture(
   name: string,
-  saved = 'You can now view your receipt in your gallery',
+  savedMessage = 'You can now view your receipt in your gallery',
 ) {
   const card = useRef<View>(null);
   const { busy, press } = useOnePress<'save' | 'share'>();
@@ -26,7 +26,7 @@ export function useViewCapture(
 
   async function save() {
     await saveToGallery(await picture('tmpfile'), name);
-    alert('Success', saved);
+    alert('Success', savedMessage);
   }
 
   async function share(text?: string) {
@@ -37,10 +37,11 @@ export function useViewCapture(
   return {
     card,
     busy,
-    save: () => press('save', () => save().catch(tell)),
+    save: () => press('save', () => save().catch(showFailure)),
     /** Shares the picture, or `text` instead if given. */
-    share: (text?: string) => press('share', () => share(text).catch(tell)),
+    share: (text?: string) => press('share', () => share(text).catch(showFailure)),
   };
 }
 
-const tell = (error: Error) => alert('Error', error.message || 'We could not save the picture.');
+const showFailure = (error: Error) =>
+  alert('Error', error.message || 'We could not save the picture.');

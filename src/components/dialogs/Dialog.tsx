@@ -52,7 +52,7 @@ function Card(props: Omit<Props, 'visible'>) {
   const pinned = buttons.length > 0 && (props.pinned || !isForm);
   const pressButton = (name: string) =>
     press(name, buttons.find(({ label }) => label === name)?.onPress);
-  const answers =
+  const buttonRow =
     buttons.length > 0 ? (
       <View style={styles.buttons}>
         {buttons.map(({ alwaysEnabled, ...button }) => (
@@ -76,9 +76,9 @@ function Card(props: Omit<Props, 'visible'>) {
         </Txt>
         {message ? <Txt center>{message}</Txt> : null}
         {typeof children === 'function' ? children(pressButton) : children}
-        {pinned ? null : answers}
+        {pinned ? null : buttonRow}
       </ScrollArea>
-      {pinned ? <View style={styles.pinned}>{answers}</View> : null}
+      {pinned ? <View style={styles.pinned}>{buttonRow}</View> : null}
       {onBack ? (
         <View style={styles.back}>
           <IconButton icon="keyboard-backspace" label="Back" size={20} onPress={onBack} />
@@ -101,13 +101,13 @@ export const DialogCard = ({ title, onClose, children }: CardProps) => (
   </Overlay>
 );
 
-type AnswerProps = DialogButton & {
+type DialogActionProps = DialogButton & {
   variant: { backgroundColor: string; textColor: string };
   isLoad: boolean;
   style: StyleProp<ViewStyle>;
 };
 
-export const DialogAction = ({ variant, destructive, ...button }: AnswerProps) => (
+export const DialogAction = ({ variant, destructive, ...button }: DialogActionProps) => (
   <Button
     {...button}
     {...variant}

@@ -30,44 +30,45 @@ export function ImageViewer({ visible, ...props }: Props) {
   return visible ? <Viewer {...props} /> : null;
 }
 
-const largest = 5;
-const farEnough = 100;
-const farAside = 60;
-const atRest = { scale: 1, x: 0, y: 0 };
+const maxScale = 5;
+const closeDistance = 100;
+const swipeDistance = 60;
+const initialView = { scale: 1, x: 0, y: 0 };
 
-const within = (value: number, limit: number) => Math.min(Math.max(value, -limit), limit);
+const clamp = (value: number, limit: number) => Math.min(Math.max(value, -limit), limit);
 
 /** The picture's zoom and position, changed by fingers, wheel and taps. */
-function useZoom(onSwipeDown: () => void, onTurn?: (by: number) => void) {
+function useZoom(onSwipeDown: () => void, onChangePage?: (by: number) => void) {
   const window = useWindowDimensions();
   const [scale] = useState(() => new Animated.Value(1));
   const [offset] = useState(() => new Animated.ValueXY());
-  const now = useRef(atRest);
-  const start = useRef({ x: 0, y: 0, width: 0, at: atRest });
+  const view = useRef(initialView);
+  const start = useRef({ x: 0, y: 0, width: 0, at: initialView });
   const lastTap = useRef(0);
 
-  function show(wanted: typeof atRest) {
-    const size = Math.min(Math.max(wanted.scale, 1), largest);
-    const x = size === 1 && onTurn ? wanted.x : within(wanted.x, (window.width * (size - 1)) / 2);
-    const y = size > 1 ? within(wanted.y, (window.height * (size - 1)) / 2) : Math.max(wanted.y, 0);
-    now.current = { scale: size, x, y };
+  function show(wanted: typeof initialView) {
+    const size = Math.min(Math.max(wanted.scale, 1), maxScale);
+    const x =
+      size === 1 && onChangePage ? wanted.x : clamp(wanted.x, (window.width * (size - 1)) / 2);
+    const y = size > 1 ? clamp(wanted.y, (window.height * (size - 1)) / 2) : Math.max(wanted.y, 0);
+    view.current = { scale: size, x, y };
     scale.setValue(size);
     offset.setValue({ x, y });
   }
   function zoom(factor: number) {
-    const size = now.current.scale * factor;
-    show(size > 1 ? { ...now.current, scale: size } : atRest);
+    const size = view.current.scale * factor;
+    show(size > 1 ? { ...view.current, scale: size } : initialView);
   }
 
-  function take({ nativeEvent }: GestureResponderEvent) {
-    start.current = { ...touchCentre(nativeEvent.touches), at: now.current };
+  function startDrag({ nativeEvent }: GestureResponderEvent) {
+    start.current = { ...touchCentre(nativeEvent.touches), at: view.current };
   }
 
   function move(event: GestureResponderEvent) {
     const from = start.current;
     const touch = touchCentre(event.nativeEvent.touches);
     // When a finger is added or lifted, the drag starts again: otherwise the picture would jump.
-    if (touch.width > 0 !== from.width > 0) return take(event);
+    if (touch.width > 0 !== from.width > 0) return startDrag(event);
     show({
       scale: from.at.scale * (from.width ? touch.width / from.width : 1),
       x: from.at.x + touch.x - from.x,
@@ -76,27 +77,27 @@ function useZoom(onSwipeDown: () => void, onTurn?: (by: number) => void) {
   }
 
   function release({ nativeEvent }: GestureResponderEvent) {
-    const { scale: size, x, y } = now.current;
+    const { scale: size, x, y } = view.current;
     const isTap =
       Math.hypot(nativeEvent.pageX - start.current.x, nativeEvent.pageY - start.current.y) < 10;
     const isSecond = isTap && nativeEvent.timestamp - lastTap.current < 300;
     lastTap.current = isTap ? nativeEvent.timestamp : 0;
     if (isSecond) zoom(size > 1 ? 0 : 2.5);
     if (isSecond || size > 1) return;
-    show(atRest);
+    show(initialView);
     // Zooming out must not also change the page or close the viewer.
     if (start.current.at.scale > 1 || start.current.width > 0) return;
-    if (Math.abs(x) > Math.max(y, farAside)) onTurn?.(-Math.sign(x));
-    else if (y > farEnough) onSwipeDown();
+    if (Math.abs(x) > Math.max(y, swipeDistance)) onChangePage?.(-Math.sign(x));
+    else if (y > closeDistance) onSwipeDown();
   }
 
   return {
     zoom,
-    reset: () => show(atRest),
+    reset: () => show(initialView),
     transform: [...offset.getTranslateTransform(), { scale }],
     handlers: {
       onStartShouldSetResponder: () => true,
-      onResponderGrant: take,
+      onResponderGrant: startDrag,
       onResponderMove: move,
       onResponderRelease: release,
       onResponderTerminate: () => zoom(1),
@@ -107,17 +108,17 @@ function useZoom(onSwipeDown: () => void, onTurn?: (by: number) => void) {
 function Viewer({ images, onClose }: Omit<Props, 'visible'>) {
   const { width, height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
-  const [wanted, setWanted] = useState(0);
+  const [requestedPage, setRequestedPage] = useState(0);
   const last = images.length - 1;
-  const page = Math.max(Math.min(wanted, last), 0);
-  const turn = (by: number) => setWanted(page + by);
-  const { transform, handlers, zoom, reset } = useZoom(onClose, last > 0 ? turn : undefined);
-  function step(by: number) {
+  const page = Math.max(Math.min(requestedPage, last), 0);
+  const changePage = (by: number) => setRequestedPage(page + by);
+  const { transform, handlers, zoom, reset } = useZoom(onClose, last > 0 ? changePage : undefined);
+  function resetAndChangePage(by: number) {
     reset();
-    turn(by);
+    changePage(by);
   }
   return (
-    <Overlay label="Picture" onClose={onClose} place="whole">
+    <Overlay label="Picture" onClose={onClose} position="full">
       <View
         style={styles.page}
         {...handlers}
@@ -145,7 +146,7 @@ function Viewer({ images, onClose }: Omit<Props, 'visible'>) {
             icon="chevron-left"
             label="Previous picture"
             tint={Colors.white}
-            onPress={() => step(-1)}
+            onPress={() => resetAndChangePage(-1)}
           />
         </View>
       ) : null}
@@ -155,7 +156,7 @@ function Viewer({ images, onClose }: Omit<Props, 'visible'>) {
             icon="chevron-right"
             label="Next picture"
             tint={Colors.white}
-            onPress={() => step(1)}
+            onPress={() => resetAndChangePage(1)}
           />
         </View>
       ) : null}

@@ -5,14 +5,14 @@ type Props = {
   isLoading: boolean;
   color?: string;
   /** Places the spinner near the top, for parents that may be taller than the window. */
-  high?: boolean;
+  nearTop?: boolean;
 };
 
 /** Covers its parent with a spinner and blocks touches. */
-export function Loading({ isLoading, color = Colors.white, high }: Props) {
+export function Loading({ isLoading, color = Colors.white, nearTop }: Props) {
   if (!isLoading) return null;
   return (
-    <View style={[styles.overlay, high && styles.high]}>
+    <View style={[styles.overlay, nearTop && styles.nearTop]}>
       <View style={styles.badge}>
         <ActivityIndicator size="large" color={color} accessibilityLabel="Loading" />
       </View>
@@ -29,6 +29,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: Colors.white1,
   },
-  high: { justifyContent: 'flex-start', paddingTop: 32 },
+  nearTop: { justifyContent: 'flex-start', paddingTop: 32 },
   badge: { top: '-10%', padding: 16, borderRadius: 40, backgroundColor: Colors.colorPrimary },
 });

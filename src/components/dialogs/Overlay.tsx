@@ -13,7 +13,7 @@ type Props = {
   /** For the back key and Escape, which otherwise do nothing. */
   onClose?: () => void;
   /** 'bottom' slides in, and closes when the member taps beside the content. */
-  place?: 'center' | 'bottom' | 'whole';
+  position?: 'center' | 'bottom' | 'full';
   children: ReactNode;
 };
 
@@ -23,8 +23,8 @@ type Props = {
  */
 export const Overlay = (props: Props) => (useIsFocused() ? <Layer {...props} /> : null);
 
-function Layer({ label, onClose, place = 'center', children }: Props) {
-  const atBottom = place === 'bottom';
+function Layer({ label, onClose, position = 'center', children }: Props) {
+  const atBottom = position === 'bottom';
 
   // For the browser's back button; on phones, `Modal` handles the back key.
   useBackHandler(() => {
@@ -53,12 +53,12 @@ function Layer({ label, onClose, place = 'center', children }: Props) {
           />
         ) : null}
         <AboveKeyboard>
-          <View style={[styles.fill, styles[place]]}>
+          <View style={[styles.fill, styles[position]]}>
             <MotionView
               from={{ translateY: atBottom ? 300 : 0 }}
               animate={{ translateY: 0 }}
               duration={200}
-              style={place === 'whole' ? styles.fill : styles.content}
+              style={position === 'full' ? styles.fill : styles.content}
             >
               {children}
             </MotionView>
@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
   backdrop: { flex: 1, backgroundColor: Colors.bg13 },
   fill: { flex: 1, pointerEvents: 'box-none' },
   center: { justifyContent: 'center', alignItems: 'center', padding: 20 },
-  whole: {},
+  full: {},
   bottom: { justifyContent: 'flex-end' },
   content: { width: '100%', flexShrink: 1, pointerEvents: 'box-none' },
 });

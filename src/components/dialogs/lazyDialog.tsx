@@ -2,26 +2,26 @@ import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
 import { Loadable } from '@/core/Loadable';
 import { alert } from '@/platform/alert';
 
-type Closing = { onClose: () => void };
-type Shown = { visible: boolean };
+type ClosableProps = { onClose: () => void };
+type VisibleProps = { visible: boolean };
 
 /**
  * Loads a large sheet or dialog as soon as a field that opens it is shown, so that it is ready when
  * the member presses the field.
  */
-export function lazyDialog<Props extends Closing>(
+export function lazyDialog<Props extends ClosableProps>(
   fetch: () => Promise<ComponentType<Props>>,
-): ComponentType<Props & Shown> {
+): ComponentType<Props & VisibleProps> {
   const loadable = new Loadable(fetch);
   return (props) => <LazyDialog loadable={loadable} props={props} />;
 }
 
-type LazyDialogProps<Props> = { loadable: Loadable<Props>; props: Props & Shown };
+type LazyDialogProps<Props> = { loadable: Loadable<Props>; props: Props & VisibleProps };
 
-function LazyDialog<Props extends Closing>({ loadable, props }: LazyDialogProps<Props>) {
+function LazyDialog<Props extends ClosableProps>({ loadable, props }: LazyDialogProps<Props>) {
   const { visible, onClose } = props;
   const [Sheet, setSheet] = useState(() => loadable.component);
-  const giveUp = useEffectEvent(() => {
+  const showLoadError = useEffectEvent(() => {
     if (!visible) return;
     onClose();
     alert('Error', 'We could not load this. Please check your connection and try again.');
@@ -33,7 +33,7 @@ function LazyDialog<Props extends Closing>({ loadable, props }: LazyDialogProps<
     let isLast = true;
     loadable.load().then(
       (loaded) => setSheet(() => loaded),
-      () => isLast && giveUp(),
+      () => isLast && showLoadError(),
     );
     return () => {
       isLast = false;

@@ -6,14 +6,14 @@ import { animateTo } from '@/platform/animateTo';
 export function useSheetDrag(range: number) {
   const [isHigh, setHigh] = useState(range <= 0);
   const [down] = useState(() => new Animated.Value(range > 0 ? 1 : 0));
-  const from = useRef(0);
+  const startY = useRef(0);
   const [isDragging, setDragging] = useState(false);
   const settle = (high: boolean) => {
     setDragging(false);
     setHigh(high);
     animateTo(down, high ? 0 : 1);
   };
-  const moved = (event: GestureResponderEvent) => event.nativeEvent.pageY - from.current;
+  const distanceOf = (event: GestureResponderEvent) => event.nativeEvent.pageY - startY.current;
   return {
     isHigh,
     isDragging,
@@ -21,18 +21,18 @@ export function useSheetDrag(range: number) {
     transform: [{ translateY: down.interpolate({ inputRange: [0, 1], outputRange: [0, range] }) }],
     handlers: {
       onStartShouldSetResponderCapture: (event: GestureResponderEvent) => {
-        from.current = event.nativeEvent.pageY;
+        startY.current = event.nativeEvent.pageY;
         return false;
       },
       // At the high position only the sheet's header drags it down; elsewhere the list scrolls.
       onMoveShouldSetResponderCapture: (event: GestureResponderEvent) =>
-        range > 0 && Math.abs(moved(event)) > 5 && (!isHigh || from.current < 175),
+        range > 0 && Math.abs(distanceOf(event)) > 5 && (!isHigh || startY.current < 175),
       onResponderMove: (event: GestureResponderEvent) =>
-        down.setValue(Math.min(Math.max((isHigh ? 0 : 1) + moved(event) / range, 0), 1)),
+        down.setValue(Math.min(Math.max((isHigh ? 0 : 1) + distanceOf(event) / range, 0), 1)),
       onResponderGrant: () => setDragging(true),
       onResponderRelease: (event: GestureResponderEvent) => {
-        const way = moved(event);
-        settle(Math.abs(way) > 40 ? way < 0 : isHigh);
+        const distance = distanceOf(event);
+        settle(Math.abs(distance) > 40 ? distance < 0 : isHigh);
       },
       onResponderTerminate: () => settle(isHigh),
     },

@@ -5,14 +5,14 @@ import type { PictureName } from '@/core/images';
 import { Validators } from '@/core/validators';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
-import { FieldError, type FieldProps, largestFieldType } from './FieldFrame';
+import { FieldError, type FieldProps, maxFieldFontScale } from './FieldFrame';
 
 type Props = Pick<FieldProps, 'error' | 'disabled' | 'style'> & {
   /** What is counted. Screen readers call the buttons "Fewer …" and "More …". */
   label: string;
   detail?: string;
   /** Shows only the buttons and the number, as in a cart. */
-  bare?: boolean;
+  hideLabel?: boolean;
   /** The number can also be typed, with as many digits as `max` has. An empty box counts as 0. */
   editable?: boolean;
   value: number;
@@ -24,7 +24,7 @@ type Props = Pick<FieldProps, 'error' | 'disabled' | 'style'> & {
 
 /** A whole number between a minus and a plus button. */
 export function Counter(props: Props) {
-  const { label, detail, bare, value, onChange, error, disabled, style, ref } = props;
+  const { label, detail, hideLabel, value, onChange, error, disabled, style, ref } = props;
   const { min = 0, max = Number.POSITIVE_INFINITY } = props;
   return (
     <View
@@ -35,7 +35,7 @@ export function Counter(props: Props) {
       style={style}
     >
       <View style={styles.row}>
-        {bare ? null : (
+        {hideLabel ? null : (
           <View style={styles.texts}>
             <Txt weight="medium" color={error ? 'red' : 'text12'}>
               {label}
@@ -87,7 +87,7 @@ function Box({ label, value, onChange, max, disabled }: Props) {
       editable={!disabled}
       keyboardType="number-pad"
       selectTextOnFocus
-      maxFontSizeMultiplier={largestFieldType}
+      maxFontSizeMultiplier={maxFieldFontScale}
       style={styles.box}
     />
   );

@@ -21,12 +21,12 @@ export type DateFieldProps = FieldProps & {
 };
 
 const modes = {
-  date: { title: 'Select Date', shown: undefined, given: 'YYYY-MM-DD' },
-  time: { title: 'Select Time', shown: 'hh:mm A', given: 'HH:mm' },
+  date: { title: 'Select Date', displayFormat: undefined, valueFormat: 'YYYY-MM-DD' },
+  time: { title: 'Select Time', displayFormat: 'hh:mm A', valueFormat: 'HH:mm' },
   datetime: {
     title: 'Select Date and Time',
-    shown: 'MMMM DD, YYYY, hh:mm A',
-    given: 'YYYY-MM-DDTHH:mm:ss',
+    displayFormat: 'MMMM DD, YYYY, hh:mm A',
+    valueFormat: 'YYYY-MM-DDTHH:mm:ss',
   },
 };
 
@@ -50,7 +50,7 @@ export function DateField(props: DateFieldProps) {
     <>
       <PickerField
         {...field}
-        text={formatDate(value, format ?? modes[mode].shown)}
+        text={formatDate(value, format ?? modes[mode].displayFormat)}
         open={open}
         onOpen={() => setOpen(true)}
         sideIcon={field.icon ? undefined : isTime ? 'schedule' : 'date-range'}
@@ -66,7 +66,7 @@ export function DateField(props: DateFieldProps) {
           // The phone's time picker ignores the minimum and maximum.
           const picked =
             mode === 'datetime' ? clampDate(date, bounds.minimumDate, bounds.maximumDate) : date;
-          onChange?.(formatDate(picked, modes[mode].given));
+          onChange?.(formatDate(picked, modes[mode].valueFormat));
         }}
         onClose={() => setOpen(false)}
       />

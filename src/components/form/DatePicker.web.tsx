@@ -15,7 +15,7 @@ export function DatePicker({ value, mode, title, onPick, onClose, ...bounds }: D
   const isTime = mode === 'time';
   const [Wheels, pattern] = modes[mode];
   return (
-    <Overlay label={title} onClose={onClose} place="bottom">
+    <Overlay label={title} onClose={onClose} position="bottom">
       <View style={styles.panel}>
         <Txt role="heading" size="heading" weight="medium" color="text7" center>
           {title}

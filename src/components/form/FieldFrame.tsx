@@ -59,7 +59,7 @@ export function FieldFrame({
   before,
   children,
 }: Props) {
-  const ink = error ? Colors.red : active ? Colors.yellow1 : undefined;
+  const stateColor = error ? Colors.red : active ? Colors.yellow1 : undefined;
   return (
     <View style={style}>
       {variant === 'above' && label && (
@@ -79,7 +79,7 @@ export function FieldFrame({
             styles.box,
             disabled && styles.disabled,
             active && { backgroundColor: Colors.bg14 },
-            ink && { borderColor: ink },
+            stateColor && { borderColor: stateColor },
             boxStyle,
           ]}
         >
@@ -93,7 +93,7 @@ export function FieldFrame({
           )}
           {icon && (
             <View style={styles.icon}>
-              <Picture name={icon} size={20} tint={ink ?? Colors.text9} />
+              <Picture name={icon} size={20} tint={stateColor ?? Colors.text9} />
             </View>
           )}
           {children}
@@ -105,7 +105,7 @@ export function FieldFrame({
 }
 
 /** Limits the phone's text size, because label and text must fit into a low box. */
-export const largestFieldType = 1.3;
+export const maxFieldFontScale = 1.3;
 
 /** Style of the text in a field's box. */
 export const fieldText = ({ label, variant = 'floating', icon }: FieldProps): TextStyle => ({
@@ -159,7 +159,7 @@ function FloatingLabel(props: { label: string; raised: boolean; left: number; co
     <Animated.Text
       aria-hidden={isPhone}
       numberOfLines={1}
-      maxFontSizeMultiplier={largestFieldType}
+      maxFontSizeMultiplier={maxFieldFontScale}
       style={[
         styles.floating,
         label.length >= 28 && styles.long,

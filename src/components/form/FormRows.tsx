@@ -61,24 +61,24 @@ export function FormRows<List extends FieldList>({
   style,
 }: FormProps<List> & Pick<FormFieldProps, 'Control'>) {
   const values: Values = form.values;
-  const isHere = (spec: FieldSpec) =>
+  const isShown = (spec: FieldSpec) =>
     isFieldVisible(spec, values) && (!only || (only as readonly string[]).includes(spec.key));
   const rows = form.fields
     .map((row) => [row].flat() as FieldSpec[])
-    .filter((row) => row.some(isHere));
-  const typed = rows
+    .filter((row) => row.some(isShown));
+  const textFields = rows
     .flat()
-    .filter(isHere)
-    .filter(({ kind = 'text' }) => !pressed.includes(kind));
+    .filter(isShown)
+    .filter(({ kind = 'text' }) => !kindsWithoutKeyboard.includes(kind));
   return (
     <View style={[styles.form, style]}>
       {rows.map((row) => (
         <Fragment key={row[0].key}>
           <View style={[styles.row, joined && styles.joined]}>
-            {row.filter(isHere).map((spec, at) => {
+            {row.filter(isShown).map((spec, index) => {
               const half = joined &&
-                row.length === 2 && { boxStyle: at ? halves.right : halves.left };
-              const next = typed[typed.indexOf(spec) + 1];
+                row.length === 2 && { boxStyle: index ? halves.right : halves.left };
+              const next = textFields[textFields.indexOf(spec) + 1];
               return (
                 <Field
                   key={spec.key}
@@ -99,7 +99,7 @@ export function FormRows<List extends FieldList>({
   );
 }
 
-const pressed: FieldSpec['kind'][] = [
+const kindsWithoutKeyboard: FieldSpec['kind'][] = [
   'choice',
   'date',
   'time',

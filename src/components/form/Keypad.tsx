@@ -25,8 +25,8 @@ export function Keypad({ onDigit, left, right, disabled }: Props) {
   const height = useWindowDimensions().height < 700 ? 50 : 64;
   return (
     <View role="group" aria-label="Keypad" style={[styles.pad, disabled && styles.disabled]}>
-      {keys.map((key, place) => (
-        <View key={key?.label ?? `none ${place}`} style={[styles.place, { height }]}>
+      {keys.map((key, index) => (
+        <View key={key?.label ?? `none ${index}`} style={[styles.place, { height }]}>
           {key ? <Key {...key} disabled={disabled} /> : null}
         </View>
       ))}

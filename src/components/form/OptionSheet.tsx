@@ -4,7 +4,7 @@ import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'reac
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import countries from '@/assets/countries.json';
 import { Colors } from '@/core/colors';
-import { type Country, flagAddress } from '@/core/countries';
+import { type Country, flagUrl } from '@/core/countries';
 import { joinWords } from '@/core/text';
 import { browserProps } from '@/platform/browserProps';
 import { DragCover } from '../basics/DragCover';
@@ -35,7 +35,7 @@ const titleOf = (label = '') => (label.startsWith('Select ') ? label : `Select $
 /** A list of options in a sheet that opens low and can be dragged up. */
 export function OptionSheet<T extends Option>(props: OptionSheetProps<T>) {
   return (
-    <Overlay label={titleOf(props.label)} onClose={props.onClose} place="whole">
+    <Overlay label={titleOf(props.label)} onClose={props.onClose} position="full">
       <Sheet {...props} />
     </Overlay>
   );
@@ -50,11 +50,11 @@ export function CountrySheet({ country, ...props }: CountryProps) {
 
 type Focusable = { focus?: (how: { preventScroll: boolean }) => void };
 
-const shownLow = 225;
+const collapsedHeight = 225;
 const rowHeight = 51;
-const tallRow = 54;
+const rowWithDetailHeight = 54;
 /** Longer lists get a search field. */
-const fewOptions = 10;
+const maxWithoutSearch = 10;
 
 /** Highlights a row with the arrow keys and scrolls to it. */
 function useActiveRow<T>(first: number) {
@@ -76,10 +76,11 @@ function Sheet<T extends Option>({
   hasFlag,
   search: searchLabel,
 }: OptionSheetProps<T>) {
-  const hasSearch = searchLabel !== undefined || options.length > fewOptions;
+  const hasSearch = searchLabel !== undefined || options.length > maxWithoutSearch;
   const { bottom } = useSafeAreaInsets();
-  const low = shownLow + (hasSearch ? 52 : 0) + bottom;
-  const content = 83 + options.length * (options.some(optionDetail) ? tallRow : rowHeight) + bottom;
+  const low = collapsedHeight + (hasSearch ? 52 : 0) + bottom;
+  const content =
+    83 + options.length * (options.some(optionDetail) ? rowWithDetailHeight : rowHeight) + bottom;
   const highest = useWindowDimensions().height - 100;
   const height = Math.min(highest, Math.max(content, low));
   const { isHigh, raise, isDragging, transform, handlers } = useSheetDrag(height - low);
@@ -174,7 +175,7 @@ function Sheet<T extends Option>({
               <Pressable
                 id={`${id}${index}`}
                 role="option"
-                aria-label={spoken(item)}
+                aria-label={textAndDetail(item)}
                 aria-selected={item === chosen}
                 tabIndex={-1}
                 onPress={() => choose(item)}
@@ -183,7 +184,7 @@ function Sheet<T extends Option>({
                   (pressed || index === active) && styles.active,
                 ]}
               >
-                {hasFlag && isCountry(item) && <Dialling country={item} />}
+                {hasFlag && isCountry(item) && <FlagAndPrefix country={item} />}
                 <View style={styles.text}>
                   <Txt color="text7" numberOfLines={2}>
                     {optionText(item)}
@@ -217,10 +218,10 @@ function Sheet<T extends Option>({
 const isCountry = (option: Option): option is Country =>
   typeof option === 'object' && 'prefix' in option;
 
-function Dialling({ country }: { country: Country }) {
+function FlagAndPrefix({ country }: { country: Country }) {
   return (
     <>
-      <Picture source={flagAddress(country.code)} width={24} height={16} />
+      <Picture source={flagUrl(country.code)} width={24} height={16} />
       <Txt color="text13" style={styles.dialling}>
         {country.prefix}
       </Txt>
@@ -228,12 +229,14 @@ function Dialling({ country }: { country: Country }) {
   );
 }
 
-const spoken = (option: Option) => joinWords(optionText(option), optionDetail(option));
+const textAndDetail = (option: Option) => joinWords(optionText(option), optionDetail(option));
 
-const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+const toSearchable = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 
 const matches = (option: Option, search: string) =>
-  plain(spoken(option) + (isCountry(option) ? option.prefix : '')).includes(plain(search.trim()));
+  toSearchable(textAndDetail(option) + (isCountry(option) ? option.prefix : '')).includes(
+    toSearchable(search.trim()),
+  );
 
 const styles = StyleSheet.create({
   place: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden' },

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
-import { flagAddress } from '@/core/countries';
-import { cleanDigits, type MobileDetails, withCountry } from '@/core/mobile';
+import { flagUrl } from '@/core/countries';
+import { type MobileDetails, mobileFilter, withCountry } from '@/core/mobile';
 import { Validators } from '@/core/validators';
 import { browserProps } from '@/platform/browserProps';
 import { Picture } from '../basics/Picture';
@@ -28,7 +28,7 @@ export function PhoneField({ value, onChange, ...field }: PhoneFieldProps) {
         kind="text"
         value={value.mobile}
         onChangeText={(mobile) => onChange?.({ ...value, mobile })}
-        filter={cleanDigits(value.prefix)}
+        filter={mobileFilter(value.prefix)}
         maxLength={value.prefix === '+63' ? 10 : 20}
         keyboardType="phone-pad"
         before={
@@ -69,7 +69,7 @@ export function DiallingCode({ country, prefix, open, disabled, onPress }: Diall
       {...browserProps({ 'aria-haspopup': 'dialog' })}
       style={[styles.prefix, styles.choice]}
     >
-      <Picture source={flagAddress(country)} width={24} height={16} />
+      <Picture source={flagUrl(country)} width={24} height={16} />
       <Txt weight="medium" color="text7">
         {prefix}
       </Txt>

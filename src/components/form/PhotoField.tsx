@@ -23,7 +23,7 @@ type Props = {
   ref?: Ref<View>;
 };
 
-const places = { camera: 'Take photo', library: 'Choose photo' } as const;
+const sources = { camera: 'Take photo', library: 'Choose photo' } as const;
 
 /** Lets the member take or choose a photo, and shows it. */
 export function PhotoField({
@@ -36,16 +36,16 @@ export function PhotoField({
   style,
   ref,
 }: Props) {
-  const { busy: choosing, press } = useOnePress<keyof typeof places>();
+  const { busy: choosing, press } = useOnePress<keyof typeof sources>();
   const [failure, setFailure] = useState('');
   const [isOpen, setOpen] = useState(false);
   const message = failure || (typeof error === 'string' ? error : '');
 
-  const choose = (from: keyof typeof places) =>
-    press(from, async () => {
+  const choose = (source: keyof typeof sources) =>
+    press(source, async () => {
       setFailure('');
       try {
-        const photo = await getPhoto(from);
+        const photo = await getPhoto(source);
         if (photo) onChange(photo);
       } catch (failure) {
         setFailure((failure as Error).message);
@@ -94,14 +94,14 @@ export function PhotoField({
         </View>
       ) : (
         <View style={styles.row}>
-          {(Object.keys(places) as (keyof typeof places)[]).map((from) => (
+          {(Object.keys(sources) as (keyof typeof sources)[]).map((source) => (
             <Button
-              key={from}
+              key={source}
               {...buttonVariants.light}
-              label={places[from]}
-              isLoad={choosing === from}
+              label={sources[source]}
+              isLoad={choosing === source}
               disabled={busy}
-              onPress={() => choose(from)}
+              onPress={() => choose(source)}
               height={44}
               fontSize={14}
               style={styles.button}

@@ -5,7 +5,7 @@ import type { PictureName } from '@/core/images';
 import { browserProps } from '@/platform/browserProps';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
-import { FieldFrame, type FieldProps, fieldText, largestFieldType } from './FieldFrame';
+import { FieldFrame, type FieldProps, fieldText, maxFieldFontScale } from './FieldFrame';
 
 type Props = FieldProps & {
   text: string;
@@ -71,7 +71,7 @@ export function PickerField(props: Props) {
             weight="medium"
             color={text ? 'text7' : 'text10'}
             numberOfLines={lines}
-            maxFontSizeMultiplier={largestFieldType}
+            maxFontSizeMultiplier={maxFieldFontScale}
             style={[styles.text, lines > 1 && styles.tall]}
           >
             {text || hint}

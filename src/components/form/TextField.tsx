@@ -12,7 +12,7 @@ import { Colors } from '@/core/colors';
 import { Validators } from '@/core/validators';
 import { browserProps } from '@/platform/browserProps';
 import { Picture } from '../basics/Picture';
-import { FieldFrame, type FieldProps, fieldText, largestFieldType } from './FieldFrame';
+import { FieldFrame, type FieldProps, fieldText, maxFieldFontScale } from './FieldFrame';
 
 /** The keyboard and the input filter for each kind of text. */
 const kinds = {
@@ -88,9 +88,9 @@ export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
   const [focused, setFocused] = useState(false);
   const [open, setOpen] = useState(false);
   const errorId = useId();
-  const above = variant === 'floating' ? 24 : 12;
+  const labelSpace = variant === 'floating' ? 24 : 12;
   const change = (typed: string) =>
-    field.onChangeText?.(filter ? cut(filter(typed), value, maxLength) : typed);
+    field.onChangeText?.(filter ? limitLength(filter(typed), value, maxLength) : typed);
   return (
     <FieldFrame
       {...field}
@@ -119,7 +119,7 @@ export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
               ? undefined
               : field.placeholder
         }
-        maxFontSizeMultiplier={largestFieldType}
+        maxFontSizeMultiplier={maxFieldFontScale}
         placeholderTextColor={Colors.text10}
         keyboardType={field.keyboardType ?? preset.keyboardType}
         autoCapitalize={field.autoCapitalize ?? preset.autoCapitalize}
@@ -145,28 +145,32 @@ export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
             ? styles.growing
             : lines > 1 && {
                 // A margin instead of padding, or a long text would scroll through the label.
-                marginTop: above,
+                marginTop: labelSpace,
                 paddingTop: 0,
-                minHeight: 32 - above + lines * 21,
+                minHeight: 32 - labelSpace + lines * 21,
               },
         ]}
       />
       {kind === 'secret' && (
-        <Eye open={open} onOpen={setOpen} mode={variant === 'floating' ? 'held' : 'tapped'} />
+        <ShowCharactersButton
+          open={open}
+          onOpen={setOpen}
+          mode={variant === 'floating' ? 'held' : 'tapped'}
+        />
       )}
     </FieldFrame>
   );
 }
 
 /** Ignores a character typed into a full field, and cuts pasted text that is too long. */
-function cut(next: string, value: string, maxLength = Number.POSITIVE_INFINITY) {
+function limitLength(next: string, value: string, maxLength = Number.POSITIVE_INFINITY) {
   if (next.length <= maxLength) return next;
   return value.length === maxLength && next.length === maxLength + 1
     ? value
     : next.slice(0, maxLength);
 }
 
-function Eye({
+function ShowCharactersButton({
   open,
   onOpen,
   mode,

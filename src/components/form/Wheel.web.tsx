@@ -14,7 +14,7 @@ type Props = {
 };
 
 /** Collects letters typed in quick succession, to find a value by how it begins. */
-function useTyped() {
+function useTypeAhead() {
   const typed = useRef({ keys: '', at: 0 });
   return ({ key, timeStamp }: KeyPress) => {
     const isNew = timeStamp - typed.current.at > 1000;
@@ -30,12 +30,12 @@ function useTyped() {
 export function Wheel({ label, values, value, text = String, onChange }: Props) {
   const column = useRef<ScrollView>(null);
   const top = useRef(0);
-  const typedWith = useTyped();
+  const addKey = useTypeAhead();
   const index = values.indexOf(value);
 
   useEffect(() => {
-    const isThere = Math.round(top.current / rowHeight) === index;
-    if (!isThere) column.current?.scrollTo({ y: index * rowHeight, animated: false });
+    const isAtIndex = Math.round(top.current / rowHeight) === index;
+    if (!isAtIndex) column.current?.scrollTo({ y: index * rowHeight, animated: false });
   }, [index]);
 
   const pick = (next: number) => onChange(values[Math.min(Math.max(next, 0), values.length - 1)]);
@@ -52,7 +52,7 @@ export function Wheel({ label, values, value, text = String, onChange }: Props) 
       event.preventDefault();
       pick(index + steps[event.key]);
     } else if (event.key.length === 1) {
-      const keys = typedWith(event);
+      const keys = addKey(event);
       const match = values.find((item) => text(item).toLowerCase().startsWith(keys));
       if (match !== undefined) onChange(match);
     }

@@ -21,7 +21,7 @@ export function validateAll<const All extends readonly unknown[]>(
 
 export type FormGroup<Checked> = Validatable<readonly Checked[]> & {
   /** Returns a function that removes the form from the group. */
-  join: (place: number, form: Validatable<Checked>) => () => void;
+  add: (index: number, form: Validatable<Checked>) => () => void;
 };
 
 /** Validates several forms with one button, if each has a component of its own, such as one per passenger. */
@@ -32,18 +32,18 @@ export function useFormGroup<Checked>(): FormGroup<Checked> {
       validateAll<Checked[]>(
         [...forms].sort(([one], [other]) => one - other).map(([, form]) => form),
       ),
-    join(place, form) {
-      forms.set(place, form);
-      return () => void forms.delete(place);
+    add(index, form) {
+      forms.set(index, form);
+      return () => void forms.delete(index);
     },
   };
 }
 
 /** Validates the form with its group for as long as the form is shown. */
-export function useInGroup<Checked>(
+export function useFormInGroup<Checked>(
   group: FormGroup<Checked>,
-  place: number,
+  index: number,
   form: Validatable<Checked>,
 ) {
-  useEffect(() => group.join(place, form), [group, place, form]);
+  useEffect(() => group.add(index, form), [group, index, form]);
 }

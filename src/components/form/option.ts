@@ -14,8 +14,8 @@ export function findOption<T extends Option>(options: readonly T[], value?: Opti
   if (options.includes(value as T)) return value as T;
   if (typeof value === 'object' && value.id !== undefined)
     return options.find((option) => typeof option === 'object' && option.id === value.id);
-  const alike = options.filter((option) => optionText(option) === optionText(value));
-  return alike.find((option) => JSON.stringify(option) === JSON.stringify(value)) ?? alike[0];
+  const sameText = options.filter((option) => optionText(option) === optionText(value));
+  return sameText.find((option) => JSON.stringify(option) === JSON.stringify(value)) ?? sameText[0];
 }
 
 /** Turns a server's list into options; of two with the same name, only the first is kept. */
@@ -25,5 +25,5 @@ export function optionsOf<Entry extends object>(
 ) {
   return recordsIn(list)
     .map((entry) => ({ ...entry, name: nameOf(entry) ?? '' }))
-    .filter(({ name }, place, all) => name && all.findIndex((one) => one.name === name) === place);
+    .filter(({ name }, index, all) => name && all.findIndex((one) => one.name === name) === index);
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { noMobile } from '@/core/mobile';
+import { emptyMobile } from '@/core/mobile';
 import { findOption } from './option';
 import {
   type FieldSpec,
@@ -23,7 +23,7 @@ test.each<[string, Partial<FieldSpec>, unknown, string | boolean | undefined]>([
   ['a custom rule before the usual one', { required: false, rules: isSame }, '', 'Does not match'],
   ['a box that must be checked', { kind: 'checkbox' }, false, required],
   ['no choice', { kind: 'choice', options: [] }, undefined, required],
-  ['a country without a number', { kind: 'phone' }, noMobile, required],
+  ['a country without a number', { kind: 'phone' }, emptyMobile, required],
   ['a lone dot as an amount', { kind: 'amount' }, '.', 'Invalid. Please input a valid amount.'],
   ['a custom rule before that', { kind: 'amount', rules: [() => 'At least 1'] }, '.', 'At least 1'],
   ['a hidden field', { when: ({ pass }) => pass === '' }, '', undefined],

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { DateLike } from '@/core/dates';
-import { fullNumber, type MobileDetails, noMobile } from '@/core/mobile';
+import { emptyMobile, fullNumber, type MobileDetails } from '@/core/mobile';
 import { toCentavos } from '@/core/money';
 import { Validators } from '@/core/validators';
 import { alert } from '@/platform/alert';
@@ -148,7 +148,7 @@ export type ValidatedValues<List extends FieldList> = {
 };
 
 type Errors = Record<string, string | boolean | undefined>;
-type Shown = { input: { focus: () => void }; reveal: () => void };
+type FieldInput = { input: { focus: () => void }; reveal: () => void };
 
 export type FormState<List extends FieldList = FieldList> = {
   fields: FieldList;
@@ -160,15 +160,15 @@ export type FormState<List extends FieldList = FieldList> = {
    * there is an error.
    */
   validate: () => ValidatedValues<List> | undefined;
-  /** Validates the form and passes its values to `step`. Further calls are ignored until `step` has finished. */
-  submit: (step: (checked: ValidatedValues<List>) => unknown) => Promise<void>;
+  /** Validates the form and passes its values to `onValid`. Further calls are ignored until `onValid` has finished. */
+  submit: (onValid: (checked: ValidatedValues<List>) => unknown) => Promise<void>;
   /** `submit` is still running. */
   busy: boolean;
   /** Shows errors from elsewhere, such as the server, instead of the form's own. */
   setErrors: (errors: Errors) => void;
   /** Restores the initial values. */
   reset: () => void;
-  inputs: Map<string, Shown>;
+  inputs: Map<string, FieldInput>;
 };
 
 export type FormSettings<Values> = {
@@ -201,21 +201,21 @@ export function useForm<const List extends FieldList>(
 ): FormState<List> {
   const [changed, setChanged] = useState<Values>(initial);
   const [errors, setErrors] = useState<Errors>({});
-  const [inputs] = useState(() => new Map<string, Shown>());
+  const [inputs] = useState(() => new Map<string, FieldInput>());
   const { busy, press } = useOnePress();
   const specs = fields.flat() as FieldSpec[];
-  const held: Values = { ...changed, ...fixedValues };
+  const allValues: Values = { ...changed, ...fixedValues };
   const values = Object.fromEntries(
-    specs.map((spec) => [spec.key, held[spec.key] ?? emptyValue(spec)]),
+    specs.map((spec) => [spec.key, allValues[spec.key] ?? emptyValue(spec)]),
   );
   const current = values as FormValues<List>;
 
   function validate() {
     const found = validateFields(specs, values, firstErrorOnly);
-    const wrong = specs.find(({ key }) => found[key]);
+    const firstInvalid = specs.find(({ key }) => found[key]);
     setErrors(found);
-    if (!wrong) return visibleValues(specs, values) as ValidatedValues<List>;
-    const field = inputs.get(wrong.key);
+    if (!firstInvalid) return visibleValues(specs, values) as ValidatedValues<List>;
+    const field = inputs.get(firstInvalid.key);
     field?.input.focus();
     // Focusing scrolls to the field, but not to the error below it.
     field?.reveal();
@@ -232,10 +232,10 @@ export function useForm<const List extends FieldList>(
     inputs,
     validate,
     busy: busy !== undefined,
-    submit: async (step) => {
+    submit: async (onValid) => {
       // Don't validate while a step is running: it may have emptied fields that were already sent.
       const checked = busy === undefined && validate();
-      if (checked) await press('submit', () => step(checked));
+      if (checked) await press('submit', () => onValid(checked));
     },
     setErrors,
     set: (changes) => {
@@ -276,7 +276,7 @@ function emptyValue(spec: FieldSpec) {
   if (spec.kind === 'choice' || spec.kind === 'photo') return undefined;
   if (spec.kind === 'checkbox') return false;
   if (spec.kind === 'counter') return typeof spec.min === 'number' ? spec.min : 0;
-  return spec.kind === 'phone' ? noMobile : '';
+  return spec.kind === 'phone' ? emptyMobile : '';
 }
 
 /** The errors of all visible fields, or only the first error. */

@@ -65,18 +65,19 @@ export function DetailRows({ rows, title, link }: Props) {
       ) : null}
       {rows
         .filter((row) => !!row)
-        .map((row, place) => {
-          const [label, value, given = {}] = row;
-          const options: RowOptions = typeof given === 'string' ? { format: given } : given;
+        .map((row, index) => {
+          const [label, value, formatOrOptions = {}] = row;
+          const options: RowOptions =
+            typeof formatOrOptions === 'string' ? { format: formatOrOptions } : formatOrOptions;
           const text = textOf(value, options);
           const layout = options.paragraph ? styles.paragraph : styles.row;
           return (
             // biome-ignore lint/suspicious/noArrayIndexKey: two rows can have one label
-            <View key={place} style={[layout, place > 0 && styles.line]}>
+            <View key={index} style={[layout, index > 0 && styles.line]}>
               <Txt size={13} color="text13" style={styles.label}>
                 {label}
               </Txt>
-              <Txt {...(!options.paragraph && atTheRight(text))} color={options.color ?? 'text12'}>
+              <Txt {...(!options.paragraph && valueProps(text))} color={options.color ?? 'text12'}>
                 {text}
               </Txt>
             </View>
@@ -103,7 +104,7 @@ const styles = StyleSheet.create({
 });
 
 /** Smaller text for long words, such as e-mail addresses, which would break on a narrow phone. */
-const atTheRight = (text: string) =>
+const valueProps = (text: string) =>
   ({
     size: /\S{23}/.test(text) ? 'small' : 'body',
     weight: 'medium',

@@ -36,7 +36,7 @@ export function HistoryScreen<Item>(props: Props<Item>) {
   const [chosen, setChosen] = useState<Item>();
   const close = () => setChosen(undefined);
 
-  async function ask(item: Item) {
+  async function inquireAndClose(item: Item) {
     if (await inquire(item)) setChosen((open) => (open === item ? undefined : open));
   }
 
@@ -66,7 +66,7 @@ export function HistoryScreen<Item>(props: Props<Item>) {
             isPending(chosen)
               ? [
                   { label: 'Cancel', onPress: close },
-                  { label: 'Inquire', onPress: () => ask(chosen) },
+                  { label: 'Inquire', onPress: () => inquireAndClose(chosen) },
                 ]
               : undefined
           }

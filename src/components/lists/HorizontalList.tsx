@@ -3,20 +3,21 @@ import { ScrollView, type ScrollViewProps } from 'react-native';
 
 type Props<Item> = Pick<ScrollViewProps, 'style' | 'contentContainerStyle'> & {
   items: readonly Item[];
-  draw: (item: Item, place: number) => ReactNode;
+  renderItem: (item: Item, index: number) => ReactNode;
 };
 
 /** Number of items drawn at first, and added whenever the last one comes near. */
-const step = 8;
+const batchSize = 8;
 
 /** A list of any length that scrolls sideways. */
-export function HorizontalList<Item>({ items, draw, ...scrollViewProps }: Props<Item>) {
-  const [count, setCount] = useState(step);
+export function HorizontalList<Item>({ items, renderItem, ...scrollViewProps }: Props<Item>) {
+  const [count, setCount] = useState(batchSize);
   const width = useRef({ view: 0, passed: 0, drawn: 0 });
 
   function measure(changes: Partial<typeof width.current>) {
     const { view, passed, drawn } = Object.assign(width.current, changes);
-    if (drawn < passed + 1.5 * view) setCount((now) => (now < items.length ? now + step : now));
+    if (drawn < passed + 1.5 * view)
+      setCount((now) => (now < items.length ? now + batchSize : now));
   }
 
   return (
@@ -29,7 +30,7 @@ export function HorizontalList<Item>({ items, draw, ...scrollViewProps }: Props<
       onScroll={({ nativeEvent }) => measure({ passed: nativeEvent.contentOffset.x })}
       {...scrollViewProps}
     >
-      {items.slice(0, count).map(draw)}
+      {items.slice(0, count).map(renderItem)}
     </ScrollView>
   );
 }

@@ -39,14 +39,14 @@ export function List<Item>(props: ListProps<Item>) {
   const emptyState = <EmptyState loading={loading} empty={empty} onRefresh={onRefresh} />;
   if (!hasItems && !header) return emptyState;
 
-  const entry = (item: Item) => (
+  const renderEntry = (item: Item) => (
     <Entry
       content={renderRow(item)}
       selected={isSelected?.(item)}
       onPress={onPress && (() => onPress(item))}
     />
   );
-  const places = Array.from({ length: columns }, (_, place) => place);
+  const columnIndexes = Array.from({ length: columns }, (_, index) => index);
 
   return (
     <View style={styles.fill} role={isSelected && 'radiogroup'}>
@@ -65,12 +65,12 @@ export function List<Item>(props: ListProps<Item>) {
         ListEmptyComponent={emptyState}
         ListFooterComponent={footer}
         renderItem={({ item: line }) => {
-          if (columns === 1) return entry(line[0]);
+          if (columns === 1) return renderEntry(line[0]);
           return (
             <View style={styles.line}>
-              {places.map((place) => (
-                <View key={place} style={styles.cell}>
-                  {place < line.length ? entry(line[place]) : null}
+              {columnIndexes.map((index) => (
+                <View key={index} style={styles.cell}>
+                  {index < line.length ? renderEntry(line[index]) : null}
                 </View>
               ))}
             </View>

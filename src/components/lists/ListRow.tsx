@@ -24,18 +24,19 @@ type Props = ListRowContent & {
   /** Set this only if one of several rows can be selected. */
   selected?: boolean;
   /** Shows a radio button before the row. */
-  mark?: boolean;
+  showRadioButton?: boolean;
 };
 
 export function ListRow(props: Props) {
-  const { title, detail, rightText, icon, fallback, badge, onPress, selected, mark } = props;
+  const { title, detail, rightText, icon, fallback, badge, onPress, selected, showRadioButton } =
+    props;
   return (
     <PressableItem
       selected={selected}
       onPress={onPress}
       style={[styles.row, selected && selectedStyle]}
     >
-      {mark ? <Picture name={selected ? 'shaded' : 'unshaded'} size={22} /> : null}
+      {showRadioButton ? <Picture name={selected ? 'shaded' : 'unshaded'} size={22} /> : null}
       {badge ? (
         <View style={styles.badge}>
           <Txt size={11} weight="semibold" color="text12" center>

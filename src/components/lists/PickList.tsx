@@ -39,10 +39,10 @@ export function PickList<Item>({
   const group = groups.find((each) => each.title === tab) ?? groups[0];
   // A refresh creates new objects, so compare their contents. This also clears the choice if its
   // price has changed.
-  const same = JSON.stringify(picked);
+  const pickedJson = JSON.stringify(picked);
   const chosen =
     group?.items.find((item) => item === picked) ??
-    group?.items.find((item) => JSON.stringify(item) === same);
+    group?.items.find((item) => JSON.stringify(item) === pickedJson);
 
   return (
     <ScreenLayout

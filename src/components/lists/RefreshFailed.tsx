@@ -1,10 +1,10 @@
 import { Button, buttonVariants } from '../basics/Button';
 
 /** What `useQuery` returns. */
-type Asked = { error?: unknown; refetch: () => void };
+type QueryResult = { error?: unknown; refetch: () => void };
 
 /** Fetches the lists of a form again; shown only if one of them failed to load. */
-export function RefreshFailed({ lists }: { lists: readonly Asked[] }) {
+export function RefreshFailed({ lists }: { lists: readonly QueryResult[] }) {
   const failed = lists.filter(({ error }) => error);
   if (failed.length === 0) return null;
 

@@ -21,9 +21,9 @@ export function SearchList<Item>({
   ...list
 }: Props<Item>) {
   const [search, setSearch] = useState('');
-  const wanted = useDebounced(search).trim().toLowerCase();
-  const found = wanted
-    ? list.items.filter((item) => searchIn(item).toLowerCase().includes(wanted))
+  const searchText = useDebounced(search).trim().toLowerCase();
+  const found = searchText
+    ? list.items.filter((item) => searchIn(item).toLowerCase().includes(searchText))
     : list.items;
   return (
     <View style={styles.list}>
@@ -33,9 +33,9 @@ export function SearchList<Item>({
       {/* A new list for each search: `FlashList` fails if removed rows report their size. */}
       <List
         {...list}
-        key={wanted}
+        key={searchText}
         items={found}
-        empty={wanted ? (notFound ?? 'No results found.') : list.empty}
+        empty={searchText ? (notFound ?? 'No results found.') : list.empty}
       />
     </View>
   );

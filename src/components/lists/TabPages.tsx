@@ -22,12 +22,12 @@ type Props = {
 export function TabPages({ tabs, stripStyle, children }: Props) {
   const { width } = useWindowDimensions();
   const [active, setActive] = useState(0);
-  const { ref, props, pageStyle, turnTo } = usePager(width, setActive);
+  const { ref, props, pageStyle, goToPage } = usePager(width, setActive);
   const pages = Children.toArray(children) as ReactElement[];
 
   function open(page: number) {
     Keyboard.dismiss();
-    turnTo(page);
+    goToPage(page);
     setActive(page);
   }
 

@@ -11,30 +11,37 @@ type Props<Name extends string> = {
   /** Numbers beside the names. A 0 is shown, too: omit a count to hide it. */
   counts?: Partial<Record<Name, number>>;
   /** Smaller, so that two long names fit. */
-  tight?: boolean;
+  compact?: boolean;
 };
 
 const gap = 4;
 const padding = 3;
 
 /** A row of tabs, which scrolls if they don't fit. */
-export function Tabs<Name extends string>({ tabs, active, onChange, counts, tight }: Props<Name>) {
+export function Tabs<Name extends string>({
+  tabs,
+  active,
+  onChange,
+  counts,
+  compact,
+}: Props<Name>) {
   const strip = useRef<ScrollView>(null);
-  const [room, setRoom] = useState(0);
+  const [visibleWidth, setVisibleWidth] = useState(0);
   // Stores widths instead of positions: a browser doesn't report a tab that only moves.
   const [widths, setWidths] = useState<Record<string, number>>({});
   const before = tabs.slice(0, Math.max(tabs.indexOf(active as Name), 0));
   const left = before.reduce((sum, tab) => sum + (widths[tab] ?? 0) + gap, padding);
-  const centred = room && Math.max(left + ((widths[active ?? ''] ?? 0) - room) / 2, 0);
+  const scrollX =
+    visibleWidth && Math.max(left + ((widths[active ?? ''] ?? 0) - visibleWidth) / 2, 0);
 
   useEffect(() => {
-    strip.current?.scrollTo({ x: centred, animated: !isReducedMotion() });
-  }, [centred]);
+    strip.current?.scrollTo({ x: scrollX, animated: !isReducedMotion() });
+  }, [scrollX]);
 
   return (
     <ScrollView
       ref={strip}
-      onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
+      onLayout={({ nativeEvent }) => setVisibleWidth(nativeEvent.layout.width)}
       horizontal
       role="tablist"
       showsHorizontalScrollIndicator={false}
@@ -55,13 +62,13 @@ export function Tabs<Name extends string>({ tabs, active, onChange, counts, tigh
             onPress={() => onChange(tab, index)}
             style={({ pressed }) => [
               styles.pill,
-              tight && styles.tight,
+              compact && styles.compact,
               chosen && styles.chosen,
               pressed && styles.pressed,
             ]}
           >
             <Txt
-              size={tight ? 12 : 13}
+              size={compact ? 12 : 13}
               weight={chosen ? 'bold' : 'regular'}
               color={chosen ? 'black' : 'text11'}
             >
@@ -101,7 +108,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     borderRadius: 10,
   },
-  tight: { paddingHorizontal: 6 },
+  compact: { paddingHorizontal: 6 },
   chosen: { backgroundColor: Colors.colorPrimary },
   count: {
     minWidth: 20,

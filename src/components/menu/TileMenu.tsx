@@ -16,8 +16,8 @@ type Props = {
   columns?: number;
   /** Numbers for the tiles' badges, by the tile's name. */
   counts?: Record<string, number | undefined>;
-  /** Shows one row instead of the grid, with the tile of this name marked; '' marks none. */
-  marked?: string;
+  /** Shows one row instead of the grid, with the tile of this name selected; '' selects none. */
+  selectedName?: string;
   /** Reports where a section is, for lists that scroll to it. */
   onLayout?: (event: LayoutChangeEvent) => void;
 };
@@ -34,12 +34,12 @@ export function TileMenu({
   actions,
   columns,
   counts,
-  marked,
+  selectedName,
   onLayout,
 }: Props) {
   const flags = useSelector(selectAccessFlags);
   const press = useServicePress(kind, actions);
-  const { isVisible, bordered } = menuRules[kind];
+  const { isVisible, framed } = menuRules[kind];
 
   const sections = sectionsOf(entries, title).map((section) => ({
     ...section,
@@ -56,9 +56,9 @@ export function TileMenu({
           entries={section.data}
           onPress={press}
           columns={columns}
-          framed={bordered}
+          framed={framed}
           counts={counts}
-          marked={marked}
+          selectedName={selectedName}
         />
       </View>
     ),

@@ -3,7 +3,7 @@ import { Colors } from '@/core/colors';
 import type { CatalogueEntry } from '@/core/serviceCatalogue';
 import { CountBadge } from '../basics/CountBadge';
 import { Picture } from '../basics/Picture';
-import { largestType, Txt } from '../basics/Txt';
+import { maxFontScale, Txt } from '../basics/Txt';
 import { ServiceIcons } from './serviceIcons';
 
 type Props<Entry> = {
@@ -14,8 +14,8 @@ type Props<Entry> = {
   framed?: boolean;
   /** Numbers for the tiles' badges, by the tile's name. */
   counts?: Record<string, number | undefined>;
-  /** Shows one row that scrolls sideways, with the tile of this name marked; '' marks none. */
-  marked?: string;
+  /** Shows one row that scrolls sideways, with the tile of this name selected; '' selects none. */
+  selectedName?: string;
 };
 
 /** Allows a line break after a slash in a long name. */
@@ -33,14 +33,14 @@ function textSize(name: string, room: number) {
   const largest = room / Math.max(...name.split(/[\s\u200b]/).map(wordWidth));
   return {
     size: Math.min(Math.max(largest, 8), 10.5),
-    maxFontSizeMultiplier: Math.min(Math.max(largest / 10.5, 1), largestType),
+    maxFontSizeMultiplier: Math.min(Math.max(largest / 10.5, 1), maxFontScale),
   };
 }
 
 /** A grid of pressable pictures with names. */
 export function Tiles<Entry extends CatalogueEntry>(props: Props<Entry>) {
-  const { entries, onPress, columns = 4, framed = false, counts = {}, marked } = props;
-  const isRow = marked !== undefined;
+  const { entries, onPress, columns = 4, framed = false, counts = {}, selectedName } = props;
+  const isRow = selectedName !== undefined;
   const { width } = useWindowDimensions();
   // The width for a name, without the margins of the page and of the tile.
   const room = isRow ? 98 : (width - 36) / columns - 8;
@@ -49,13 +49,13 @@ export function Tiles<Entry extends CatalogueEntry>(props: Props<Entry>) {
     <View key={index} style={isRow ? styles.inRow : [styles.place, { width: `${100 / columns}%` }]}>
       <Pressable
         role={isRow ? 'tab' : 'button'}
-        aria-selected={isRow ? entry.name === marked : undefined}
+        aria-selected={isRow ? entry.name === selectedName : undefined}
         onPress={() => onPress(entry)}
         android_ripple={{ color: Colors.colorPrimary2 }}
         style={({ pressed }) => [
           styles.tile,
           framed && styles.framed,
-          entry.name === marked && styles.marked,
+          entry.name === selectedName && styles.selected,
           pressed && styles.pressed,
         ]}
       >
@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
   },
   framed: { paddingHorizontal: 1, borderWidth: 1, borderColor: Colors.border1 },
-  marked: {
+  selected: {
     borderColor: Colors.yellow1,
     backgroundColor: Colors.bg14,
     boxShadow: `inset 0 0 0 0.5px ${Colors.yellow1}`,

@@ -15,16 +15,16 @@ type MenuRules = {
   /** Refuses services that the account may not use. */
   needsAccess?: boolean;
   /** For menus with a page of their own: tiles have frames. */
-  bordered?: boolean;
+  framed?: boolean;
 };
 
 /** What each kind of menu shows and requires. */
 export const menuRules: Record<MenuKind, MenuRules> = {
   home: { isVisible: (access) => access === true, needsVerifiedMember: true, needsAccess: true },
   search: { isVisible: () => true, needsVerifiedMember: true, needsAccess: true },
-  hub: { isVisible: Boolean, needsAccess: true, bordered: true },
+  hub: { isVisible: Boolean, needsAccess: true, framed: true },
   /** Checks no access flags. */
-  open: { isVisible: () => true, bordered: true },
+  open: { isVisible: () => true, framed: true },
 };
 
 /** Actions that replace the route of a tile, by the tile's name. */

@@ -4,7 +4,7 @@ import { useOnePress } from '../basics/useOnePress';
 import { Dialog } from '../dialogs/Dialog';
 import { OtpField } from '../form/OtpField';
 
-const usual = {
+const defaultTexts = {
   field: 'Code',
   submit: 'Submit Code',
   resend: 'Resend OTP',
@@ -15,7 +15,7 @@ const usual = {
 type Props = {
   title: string;
   message: ReactNode;
-  words?: Partial<typeof usual>;
+  texts?: Partial<typeof defaultTexts>;
   maxLength?: number;
   /** Verifies the OTP as typed, even an empty one, and returns an error message for the field. */
   onSubmit: (otp: string) => Promise<string | undefined>;
@@ -31,14 +31,14 @@ type Props = {
 
 /** Asks for an OTP. What was typed is lost when the dialog closes. */
 export function OtpDialog(props: Props) {
-  const { words, maxLength, onSubmit, onResend, resendIn, onCancel, ...dialog } = props;
-  const { field, submit: submitLabel, resend: resendLabel, wait } = { ...usual, ...words };
+  const { texts, maxLength, onSubmit, onResend, resendIn, onCancel, ...dialog } = props;
+  const { field, submit: submitLabel, resend: resendLabel, wait } = { ...defaultTexts, ...texts };
   const [otp, setOtp] = useState('');
   const [error, setError] = useState<string>();
   const [isResent, setResent] = useState(false);
   const { busy, press } = useOnePress();
 
-  function type(text: string) {
+  function changeOtp(text: string) {
     setOtp(text);
     setError(undefined);
   }
@@ -65,7 +65,7 @@ export function OtpDialog(props: Props) {
           <OtpField
             label={field}
             value={otp}
-            onChangeText={type}
+            onChangeText={changeOtp}
             maxLength={maxLength}
             onSubmit={() => pressButton(submitLabel)}
             error={error}

@@ -14,55 +14,55 @@ import type { OtpChannel } from './requests';
 export type AcceptedOtp = { code: string; id: string };
 
 /** The message of a failed request, or `undefined` after a success. */
-export const failureOf = ({ reply, error }: Outcome<unknown>, fallback: string) =>
+export const failureMessage = ({ reply, error }: Outcome<unknown>, fallback: string) =>
   reply ? undefined : error?.message || fallback;
 
 type Options = {
   /** End of the sentence that says where the OTP was sent. */
   ending: string;
   verify: (typed: { id: string; inputCode: string }) => Promise<Outcome<unknown>>;
-  resend: (id: string, way: OtpChannel) => Promise<Outcome<unknown>>;
+  resend: (id: string, channel: OtpChannel) => Promise<Outcome<unknown>>;
   /** Whether a failed `verify` means a wrong OTP, which marks the field. Other errors are shown as an alert. */
   isWrong: (failure: string, error?: ApiError) => boolean;
 };
 
-const waitToResend = 60;
+const secondsToResend = 60;
 
 /**
- * Asks for an OTP that was sent. `ask` returns the OTP once the server has accepted it, or nothing
+ * Asks for an OTP that was sent. `askForOtp` returns the OTP once the server has accepted it, or nothing
  * if the member closed the dialog or left.
  */
 export function useOtpEntry({ ending, verify, resend, isWrong }: Options) {
   const { mobile, email } = useSelector(selectSessionCredentials);
   const countdowns = { sms: useCountdown(), email: useCountdown() };
-  const [sent, setSent] = useState<{ way: OtpChannel; id?: string }>();
-  const answer = useRef<(accepted?: AcceptedOtp) => void>(undefined);
+  const [sent, setSent] = useState<{ channel: OtpChannel; id?: string }>();
+  const resolveEntry = useRef<(accepted?: AcceptedOtp) => void>(undefined);
   const isMounted = useIsMounted();
 
   function finish(accepted?: AcceptedOtp) {
     setSent(undefined);
-    answer.current?.(accepted);
-    answer.current = undefined;
+    resolveEntry.current?.(accepted);
+    resolveEntry.current = undefined;
   }
 
   useEffect(
     () => () => {
-      answer.current?.();
-      answer.current = undefined;
+      resolveEntry.current?.();
+      resolveEntry.current = undefined;
     },
     [],
   );
 
-  async function ask(way: OtpChannel, id: string | undefined) {
+  async function askForOtp(channel: OtpChannel, id: string | undefined) {
     if (!isMounted()) return;
-    setSent({ way, id });
+    setSent({ channel, id });
     return new Promise<AcceptedOtp | undefined>((resolve) => {
-      answer.current = resolve;
+      resolveEntry.current = resolve;
     });
   }
 
   async function submit(inputCode: string): Promise<string | undefined> {
-    const asked = answer.current;
+    const currentEntry = resolveEntry.current;
     const id = sent?.id;
     if (inputCode === '') return 'Enter a OTP Code';
     if (inputCode.trim() === '') {
@@ -72,31 +72,31 @@ export function useOtpEntry({ ending, verify, resend, isWrong }: Options) {
       finish();
     } else {
       const outcome = await verify({ id, inputCode });
-      const failure = failureOf(outcome, 'Invalid OTP code.');
-      if (asked !== answer.current) return;
+      const failure = failureMessage(outcome, 'Invalid OTP code.');
+      if (currentEntry !== resolveEntry.current) return;
       if (!failure) finish({ code: inputCode, id });
       else if (isWrong(failure, outcome.error)) return 'Code does not match';
       else showError(failure);
     }
   }
 
-  async function sendAgain(way: OtpChannel) {
-    countdowns[way].start(waitToResend);
-    const failure = failureOf(await resend(sent?.id ?? '', way), 'Unable to send OTP.');
+  async function sendAgain(channel: OtpChannel) {
+    countdowns[channel].start(secondsToResend);
+    const failure = failureMessage(await resend(sent?.id ?? '', channel), 'Unable to send OTP.');
     if (failure) showError(failure);
     return !failure;
   }
 
-  const startWait = (way: OtpChannel) => countdowns[way].start(waitToResend);
-  if (!sent) return { ask, startWait };
+  const startResendCountdown = (channel: OtpChannel) => countdowns[channel].start(secondsToResend);
+  if (!sent) return { askForOtp, startResendCountdown };
   const entry = {
-    title: sent.way === 'sms' ? 'Mobile Validation' : 'Email Validation',
-    message: `Please enter the OTP Code that we sent to ${sent.way === 'sms' ? mobile : email} ${ending}`,
-    way: sent.way,
-    resendIn: countdowns[sent.way].left,
-    onResend: () => sendAgain(sent.way),
+    title: sent.channel === 'sms' ? 'Mobile Validation' : 'Email Validation',
+    message: `Please enter the OTP Code that we sent to ${sent.channel === 'sms' ? mobile : email} ${ending}`,
+    channel: sent.channel,
+    resendIn: countdowns[sent.channel].left,
+    onResend: () => sendAgain(sent.channel),
     onSubmit: submit,
     onClose: () => finish(),
   };
-  return { ask, startWait, entry, dialog: <OtpDialog {...entry} /> };
+  return { askForOtp, startResendCountdown, entry, dialog: <OtpDialog {...entry} /> };
 }

@@ -5,7 +5,7 @@ import { run } from '@/core/requests/run';
 import { selectSessionCredentials } from '@/core/session';
 import { useIsMounted } from '@/core/useIsMounted';
 import { sms } from './requests';
-import { failureOf, useOtpEntry } from './useOtpEntry';
+import { failureMessage, useOtpEntry } from './useOtpEntry';
 
 /**
  * The check before a transfer. `verifyIfNeeded` asks for an OTP by SMS only if the server requires
@@ -16,7 +16,7 @@ export function useSmsCheck() {
   const mobileNumber = useSelector(selectSessionCredentials).mobile;
   const [busy, setBusy] = useState(false);
   const isMounted = useIsMounted();
-  const { ask, dialog } = useOtpEntry({
+  const { askForOtp, dialog } = useOtpEntry({
     ending: 'to continue the transaction.',
     verify: (typed) => run(sms.verify, { ...typed, mobileNumber }),
     resend: (id) => run(sms.resend, { id, mobileNumber }),
@@ -26,8 +26,8 @@ export function useSmsCheck() {
 
   async function confirmBySms() {
     const outcome = await run(sms.send, { mobileNumber });
-    const failure = failureOf(outcome, 'Unable to send OTP.');
-    if (!failure) return Boolean(await ask('sms', outcome.reply?.data?.id));
+    const failure = failureMessage(outcome, 'Unable to send OTP.');
+    if (!failure) return Boolean(await askForOtp('sms', outcome.reply?.data?.id));
     showError(failure);
     return false;
   }
@@ -36,21 +36,24 @@ export function useSmsCheck() {
     const outcome = await run(sms.isNeeded);
     if (!isMounted()) return false;
     if (outcome.error?.code === 401) return confirmBySms();
-    const failure = failureOf(outcome, 'We could not verify this transaction. Please try again.');
+    const failure = failureMessage(
+      outcome,
+      'We could not verify this transaction. Please try again.',
+    );
     if (failure) showError(outcome.error ?? failure);
     return !failure;
   }
 
-  async function through(steps: () => Promise<boolean>): Promise<boolean> {
+  async function whileBusy(verify: () => Promise<boolean>): Promise<boolean> {
     setBusy(true);
-    const answer = await steps();
+    const result = await verify();
     setBusy(false);
-    return answer;
+    return result;
   }
 
   return {
-    verifyIfNeeded: () => through(check),
-    verifyAlways: () => through(confirmBySms),
+    verifyIfNeeded: () => whileBusy(check),
+    verifyAlways: () => whileBusy(confirmBySms),
     busy,
     dialog,
   };

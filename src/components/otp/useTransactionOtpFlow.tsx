@@ -5,7 +5,7 @@ import { showError } from '@/core/errors';
 import { run } from '@/core/requests/run';
 import { Dialog } from '../dialogs/Dialog';
 import { type OtpChannel, type OtpRequest, transaction } from './requests';
-import { type AcceptedOtp, failureOf, useOtpEntry } from './useOtpEntry';
+import { type AcceptedOtp, failureMessage, useOtpEntry } from './useOtpEntry';
 
 const sendBy = { sms: transaction.sendBySms, email: transaction.sendByEmail };
 const resendBy = { sms: transaction.resendBySms, email: transaction.resendByEmail };
@@ -15,7 +15,7 @@ const noContact = {
   email: 'Your account has no email on file. Update your profile before paying.',
 };
 
-type Choice = { order: OtpRequest; answer: (accepted?: AcceptedOtp) => void };
+type PendingConfirmation = { request: OtpRequest; resolve: (accepted?: AcceptedOtp) => void };
 
 /**
  * Confirms a payment with an OTP. `confirm` returns the accepted OTP, or nothing if the member
@@ -23,51 +23,52 @@ type Choice = { order: OtpRequest; answer: (accepted?: AcceptedOtp) => void };
  * The screen renders `dialogs`.
  */
 export function useTransactionOtpFlow() {
-  const [choice, setChoice] = useState<Choice>();
+  const [pending, setPending] = useState<PendingConfirmation>();
   const [sending, setSending] = useState(false);
   const entry = useOtpEntry({
     ending: 'to proceed transaction.',
     verify: (typed) => run(transaction.verify, typed),
-    resend: (id, way) => run(resendBy[way], { id }),
+    resend: (id, channel) => run(resendBy[channel], { id }),
     isWrong: (failure) => /^code does not match/i.test(failure),
   });
 
-  const asked = useRef<Choice>(undefined);
+  const latest = useRef<PendingConfirmation>(undefined);
   useEffect(
     () => () => {
-      asked.current?.answer();
-      asked.current = undefined;
+      latest.current?.resolve();
+      latest.current = undefined;
     },
     [],
   );
 
-  const confirm = (order: OtpRequest) =>
-    new Promise<AcceptedOtp | undefined>((answer) => {
-      asked.current = { order, answer };
-      setChoice(asked.current);
+  const confirm = (request: OtpRequest) =>
+    new Promise<AcceptedOtp | undefined>((resolve) => {
+      latest.current = { request, resolve };
+      setPending(latest.current);
     });
 
-  async function send(way: OtpChannel, chosen: Choice) {
+  async function send(channel: OtpChannel, chosen: PendingConfirmation) {
     // An empty field means that the account has no such contact. Some orders don't have the field
     // at all.
-    if (chosen.order[way === 'sms' ? 'mobileno' : 'email'] === '') return showError(noContact[way]);
+    if (chosen.request[channel === 'sms' ? 'mobileno' : 'email'] === '')
+      return showError(noContact[channel]);
     setSending(true);
-    const outcome = await run(sendBy[way], chosen.order);
+    const outcome = await run(sendBy[channel], chosen.request);
     setSending(false);
-    if (chosen !== asked.current) return;
-    const failure = failureOf(outcome, 'Unable to send OTP.');
+    if (chosen !== latest.current) return;
+    const failure = failureMessage(outcome, 'Unable to send OTP.');
     if (failure) return showError(failure);
-    setChoice(undefined);
-    entry.startWait(way);
-    chosen.answer(await entry.ask(way, outcome.reply?.data?.id));
+    setPending(undefined);
+    entry.startResendCountdown(channel);
+    chosen.resolve(await entry.askForOtp(channel, outcome.reply?.data?.id));
   }
 
   function close() {
-    setChoice(undefined);
-    choice?.answer();
+    setPending(undefined);
+    pending?.resolve();
   }
 
-  const question = choice ? (
+  const channelDialog = pending ? (
     <Dialog
       message={
         sending
@@ -79,8 +80,8 @@ export function useTransactionOtpFlow() {
         sending
           ? []
           : [
-              { label: 'MOBILE', onPress: () => send('sms', choice) },
-              { label: 'EMAIL', onPress: () => send('email', choice) },
+              { label: 'MOBILE', onPress: () => send('sms', pending) },
+              { label: 'EMAIL', onPress: () => send('email', pending) },
             ]
       }
     >
@@ -89,9 +90,9 @@ export function useTransactionOtpFlow() {
   ) : null;
   const dialogs = (
     <>
-      {question}
+      {channelDialog}
       {entry.dialog}
     </>
   );
-  return { confirm, dialogs, question, entry: entry.entry };
+  return { confirm, dialogs, channelDialog, entry: entry.entry };
 }

@@ -14,7 +14,7 @@ type PanelProps = {
   above?: ReactNode;
   busy?: boolean;
   /** Shows the panel at once, without sliding up. */
-  still?: boolean;
+  noAnimation?: boolean;
   /** Makes the page behind the panel white, for screens with a white header. */
   white?: boolean;
   children: ReactNode;
@@ -36,25 +36,31 @@ type PageProps = {
 export function ScreenLayout({
   above,
   busy,
-  still,
+  noAnimation,
   white,
   ...page
 }: Omit<PanelProps, 'children'> & PageProps) {
   return (
-    <ScreenPanel above={above} busy={busy} still={still} white={white}>
+    <ScreenPanel above={above} busy={busy} noAnimation={noAnimation} white={white}>
       <ScreenContent {...page} />
     </ScreenPanel>
   );
 }
 
 /** Only the panel, for a screen with several pages. */
-export function ScreenPanel({ above, busy = false, still = false, white, children }: PanelProps) {
+export function ScreenPanel({
+  above,
+  busy = false,
+  noAnimation = false,
+  white,
+  children,
+}: PanelProps) {
   return (
     <View style={[styles.screen, white && styles.white]}>
       <AboveKeyboard>
         {above ? <Above>{above}</Above> : null}
         <MotionView
-          from={still ? undefined : { translateY: 500 }}
+          from={noAnimation ? undefined : { translateY: 500 }}
           animate={{ translateY: 0 }}
           duration={400}
           style={styles.panel}

@@ -13,26 +13,26 @@ import { isReducedMotion } from '@/platform/reducedMotion';
 /** React Native's types lack this method. */
 type Scroller = ScrollView & { getInnerViewRef(): View | null };
 
-type Place = { view: RefObject<Scroller | null>; onMove: Set<() => void> };
+type ScrollAreaValue = { view: RefObject<Scroller | null>; scrollListeners: Set<() => void> };
 
-const Area = createContext<Place | undefined>(undefined);
+const ScrollAreaContext = createContext<ScrollAreaValue | undefined>(undefined);
 
 /** Scrolls a page or a dialog; its buttons work while the keyboard is open. */
 export function ScrollArea(props: ScrollViewProps) {
   const view = useRef<Scroller>(null);
-  const [onMove] = useState(() => new Set<() => void>());
+  const [scrollListeners] = useState(() => new Set<() => void>());
   return (
-    <Area value={{ view, onMove }}>
+    <ScrollAreaContext value={{ view, scrollListeners }}>
       <ScrollView
         ref={view}
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={100}
         onScroll={() => {
-          for (const tell of onMove) tell();
+          for (const listener of scrollListeners) listener();
         }}
         {...props}
       />
-    </Area>
+    </ScrollAreaContext>
   );
 }
 
@@ -40,40 +40,40 @@ const spaceAbove = 80;
 
 /** Scrolls to a view within the surrounding `ScrollArea`. Phones do this only for text fields. */
 export function useReveal() {
-  const area = useContext(Area);
-  return (part: View) => {
+  const area = useContext(ScrollAreaContext);
+  return (target: View) => {
     const view = area?.view.current;
     const content = view?.getInnerViewRef();
     if (!content) return;
     // Measures at once: if several forms are validated, the last call must win.
-    const top = part.getBoundingClientRect().top - content.getBoundingClientRect().top;
+    const top = target.getBoundingClientRect().top - content.getBoundingClientRect().top;
     view?.scrollTo({ y: Math.max(top - spaceAbove, 0), animated: !isReducedMotion() });
   };
 }
 
-const step = 20;
+const batchSize = 20;
 
 /**
  * Draws a long list within a page bit by bit: `count` rows, and more when their end comes near.
  * `ref` and `onLayout` belong to the view around the rows.
  */
 export function useIncrementalRows(all: readonly unknown[] = []) {
-  const area = useContext(Area);
+  const area = useContext(ScrollAreaContext);
   const { height } = useWindowDimensions();
   const ref = useRef<View>(null);
-  const [drawn, setDrawn] = useState({ all, count: step });
-  const count = drawn.all === all ? drawn.count : step;
+  const [drawn, setDrawn] = useState({ all, count: batchSize });
+  const count = drawn.all === all ? drawn.count : batchSize;
 
-  function reach() {
+  function addRowsIfNeeded() {
     const end = ref.current?.getBoundingClientRect().bottom ?? 0;
-    if (count < all.length && end < 2 * height) setDrawn({ all, count: count + step });
+    if (count < all.length && end < 2 * height) setDrawn({ all, count: count + batchSize });
   }
-  const whenMoved = useEffectEvent(reach);
+  const onScroll = useEffectEvent(addRowsIfNeeded);
   useEffect(() => {
-    const tell = () => whenMoved();
-    area?.onMove.add(tell);
-    return () => void area?.onMove.delete(tell);
-  }, [area?.onMove]);
+    const listener = () => onScroll();
+    area?.scrollListeners.add(listener);
+    return () => void area?.scrollListeners.delete(listener);
+  }, [area?.scrollListeners]);
 
-  return { count, ref, onLayout: reach };
+  return { count, ref, onLayout: addRowsIfNeeded };
 }

@@ -21,7 +21,7 @@ type Props = {
   /** Shown below the card. `actionLabel` is then a link below them. */
   children?: ReactNode;
   /** Ref of the card's front, for `useViewCapture`. */
-  face?: Ref<View>;
+  cardRef?: Ref<View>;
 };
 
 /** The success page after a long form: a card that fans out over two others. */
@@ -34,7 +34,7 @@ export function SuccessCard(props: Props) {
     onPress,
     button,
     children,
-    face,
+    cardRef,
   } = props;
   const hasLink = Boolean(button || children);
   const Page = hasLink ? View : Pressable;
@@ -67,7 +67,7 @@ export function SuccessCard(props: Props) {
           duration={500}
           style={styles.front}
         >
-          <View ref={face} collapsable={false} style={styles.face}>
+          <View ref={cardRef} collapsable={false} style={styles.face}>
             <View>
               <Txt role="heading" size={21} weight="bold" center style={styles.title}>
                 {title.join('\n')}

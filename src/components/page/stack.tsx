@@ -4,8 +4,8 @@ import { type ComponentType, createElement, type ReactNode, useEffect } from 're
 import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import type { PictureName } from '@/core/images';
-import { goBackBy } from '@/core/navigation/goingBack';
-import { featureRouter } from '@/core/navigation/returningRouter';
+import { runBackAction } from '@/core/navigation/goingBack';
+import { featureRouter } from '@/core/navigation/routers';
 import type { PropsOf, Screen, ScreenParams, WithScreens } from '@/core/navigation/routeTypes';
 import { defaultScreenOptions } from '@/core/navigation/screenOptions';
 import { reportUnhandledRoute, useUntypedNavigation } from '@/core/navigation/untypedNavigation';
@@ -42,7 +42,7 @@ type StackRoute = {
 function options(
   header: Header,
   params: ScreenParams,
-  Corner?: ComponentType,
+  HeaderRight?: ComponentType,
 ): StackNavigationOptions {
   if (header === 'none') return { headerShown: false };
   const background = header === 'yellow' ? Colors.colorPrimary : Colors.white;
@@ -58,7 +58,8 @@ function options(
     headerStyle: { backgroundColor: params.backgroundColor ?? background },
     headerShadowVisible: false,
     headerLeft: BackIcon,
-    headerRight: header === 'add' ? AddIcon : Corner && (() => <RightEnd content={Corner} />),
+    headerRight:
+      header === 'add' ? AddIcon : HeaderRight && (() => <HeaderRightArea content={HeaderRight} />),
   };
 }
 
@@ -81,7 +82,9 @@ const Title = ({ children }: { children: string }) => (
 
 function BackIcon() {
   const { goBack } = useUntypedNavigation();
-  return <HeaderIcon icon="keyboard-backspace" label="Back" onPress={() => goBackBy(goBack)} />;
+  return (
+    <HeaderIcon icon="keyboard-backspace" label="Back" onPress={() => runBackAction(goBack)} />
+  );
 }
 
 function AddIcon() {
@@ -91,7 +94,7 @@ function AddIcon() {
 }
 
 /** Reports its width to the header, which moves the title off-centre only if they would overlap. */
-function RightEnd({ content: Content }: { content: ComponentType }) {
+function HeaderRightArea({ content: Content }: { content: ComponentType }) {
   const { setOptions } = useUntypedNavigation();
   return (
     <View
@@ -116,13 +119,15 @@ const HeaderIcon = (props: IconProps) => (
 const Stack = createStackNavigator<Record<string, (ScreenParams & { hub?: true }) | undefined>>();
 
 function FeatureStack({ routes }: { routes: readonly StackRoute[] }) {
-  const { name: navigator, params: asked = {} } = useRoute();
+  const { name: navigator, params: routeParams = {} } = useRoute();
   // For an unknown name, React Navigation would silently open the first screen.
-  const unknown =
-    'screen' in asked && routes.every(({ name }) => name !== asked.screen) && asked.screen;
+  const unknownScreen =
+    'screen' in routeParams &&
+    routes.every(({ name }) => name !== routeParams.screen) &&
+    routeParams.screen;
   useEffect(() => {
-    if (unknown) reportUnhandledRoute(`${navigator}/${unknown}`);
-  }, [navigator, unknown]);
+    if (unknownScreen) reportUnhandledRoute(`${navigator}/${unknownScreen}`);
+  }, [navigator, unknownScreen]);
 
   return (
     <Stack.Navigator screenOptions={defaultScreenOptions} UNSTABLE_router={featureRouter}>

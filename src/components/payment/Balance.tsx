@@ -10,15 +10,15 @@ type Props = {
   /** The default is the balance of the peso wallet. */
   amount?: string | number;
   /** The text before the amount. */
-  words?: string;
+  label?: string;
 };
 
 /** One line with the available balance. */
-export function Balance({ amount, words = 'Available Balance:' }: Props) {
+export function Balance({ amount, label = 'Available Balance:' }: Props) {
   const [wallet] = useSelector(selectWallets);
   return (
     <Txt color="text13" center>
-      {words} {formatMoney(amount ?? wallet?.balance)}
+      {label} {formatMoney(amount ?? wallet?.balance)}
     </Txt>
   );
 }

@@ -15,7 +15,7 @@ import type { Payment } from './usePayment';
  * A second button, which leaves the order unpaid. With a `question`, the member must answer "Yes"
  * first, also when going back out of the order.
  */
-type Leave = { label?: string; question?: string; onPress: () => void };
+type LeaveOptions = { label?: string; question?: string; onPress: () => void };
 
 type Props = {
   payment: Payment;
@@ -23,7 +23,7 @@ type Props = {
   title?: string;
   logo?: PictureName;
   label?: string;
-  leave?: Leave;
+  leave?: LeaveOptions;
   /** What is paid, and from which wallet: `Balance`, `DetailRows`, `FeePanel` or anything else. */
   children: ReactNode;
 };
@@ -77,21 +77,21 @@ function CheckoutPage(props: Props & { isReady: boolean }) {
 }
 
 /** Can also be used on the pages before and after a checkout. */
-export function LeaveButton(props: Leave & { disabled?: boolean }) {
+export function LeaveButton(props: LeaveOptions & { disabled?: boolean }) {
   const { label = 'Cancel', question, onPress, disabled } = props;
-  const [asks, setAsks] = useState(false);
-  const close = () => setAsks(false);
+  const [isAsking, setAsking] = useState(false);
+  const close = () => setAsking(false);
   const stack = useUntypedNavigation();
   // A second press during the closing animation would close the screen below, too.
   const leave = () => stack.isFocused() && onPress();
 
   useBeforeLeavingFlow(() => {
-    const hasToAsk = question !== undefined && !disabled;
-    if (hasToAsk) setAsks(true);
-    return hasToAsk;
+    const mustAsk = question !== undefined && !disabled;
+    if (mustAsk) setAsking(true);
+    return mustAsk;
   });
 
-  function agree() {
+  function confirmLeave() {
     close();
     leave();
   }
@@ -103,15 +103,15 @@ export function LeaveButton(props: Leave & { disabled?: boolean }) {
         height={44}
         label={label}
         disabled={disabled}
-        onPress={() => (question ? setAsks(true) : leave())}
+        onPress={() => (question ? setAsking(true) : leave())}
       />
       <Dialog
-        visible={asks}
+        visible={isAsking}
         message={question}
         onClose={close}
         buttons={[
           { label: 'No', onPress: close },
-          { label: 'Yes', onPress: agree },
+          { label: 'Yes', onPress: confirmLeave },
         ]}
       />
     </>

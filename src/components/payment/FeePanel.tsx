@@ -27,8 +27,8 @@ export function FeePanel(props: Fees) {
   const { charge, fees = [['Transaction Fee', charge]], currency = 'PHP' } = props;
   const { totalLabel = 'Total Amount', asReceived } = props;
   const text = (amount: MaybeAmount) => {
-    const isAsItCame = asReceived && toFixedAmount(amount) !== '';
-    return `${currency} ${isAsItCame ? amount || 0 : formatMoney(amount)}`.trim();
+    const showAsReceived = asReceived && toFixedAmount(amount) !== '';
+    return `${currency} ${showAsReceived ? amount || 0 : formatMoney(amount)}`.trim();
   };
   return (
     <View style={styles.panel}>

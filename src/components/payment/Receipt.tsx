@@ -23,7 +23,7 @@ export type ReceiptRecord = {
   tag?: string;
   headline: string;
   /** Below the headline. */
-  line?: string;
+  subtitle?: string;
   picture?: PictureName;
   /** The default is the time when the receipt opens; false hides the time. */
   time?: DateLike | false;
@@ -51,7 +51,15 @@ export const goHome = () => NavigationService.navigate('TabsWithDrawer');
 /** A card that can be saved and shared. Shows only the given record, with the children below its rows. */
 export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord>) {
   const [opened] = useState(() => new Date());
-  const { tag, headline, line, picture = 'done', time = opened, rows = [], logo = 'kzr' } = record;
+  const {
+    tag,
+    headline,
+    subtitle,
+    picture = 'done',
+    time = opened,
+    rows = [],
+    logo = 'kzr',
+  } = record;
   const { number, secondNumber, newTransaction, buttons = ['Download'], shareText } = record;
   const numbers = [numberOf(record), secondNumber?.join(' ')].filter(Boolean);
   const { top, bottom } = useSafeAreaInsets();
@@ -61,21 +69,21 @@ export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord
   useScreenBackHandler(goHome);
 
   /** Opens the page for a new payment, without anything typed or chosen for the last one. */
-  function startAgain(name: string) {
+  function openNewTransaction(name: string) {
     const state = stack.getState();
     const { routes } = state;
-    const place = routes.findIndex((route) => route.name === name);
+    const index = routes.findIndex((route) => route.name === name);
     // If the receipt replaced that screen, `popTo` replaces the receipt: nobody can go back to it.
-    if (place < 0) return state.routeNames.includes(name) ? stack.popTo(name) : openRoute(name);
-    const below = routes.slice(0, place);
-    stack.dispatch(keepRoutes(state, (route) => below.includes(route), withNewKey(routes[place])));
+    if (index < 0) return state.routeNames.includes(name) ? stack.popTo(name) : openRoute(name);
+    const below = routes.slice(0, index);
+    stack.dispatch(keepRoutes(state, (route) => below.includes(route), withNewKey(routes[index])));
   }
 
   return (
     <View style={[styles.page, { paddingTop: top }]}>
       <View style={styles.bar}>
         {newTransaction ? (
-          <BarButton label="New Transaction" onPress={() => startAgain(newTransaction)} />
+          <BarButton label="New Transaction" onPress={() => openNewTransaction(newTransaction)} />
         ) : null}
         {buttons.map((label) =>
           label === 'Share' ? (
@@ -116,9 +124,9 @@ export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord
                 <Txt role="heading" size="heading" weight="semibold" color="text12" center>
                   {headline}
                 </Txt>
-                {line ? (
+                {subtitle ? (
                   <Txt size={13} center>
-                    {line}
+                    {subtitle}
                   </Txt>
                 ) : null}
                 {time === false ? null : <Timestamp time={time} />}

@@ -38,10 +38,10 @@ export function StatusPage({ children, ...record }: PropsWithChildren<StatusReco
   const { navigate } = useUntypedNavigation();
   return (
     <ScreenLayout
-      footer={buttons.map(({ label, route, params }, place) => (
+      footer={buttons.map(({ label, route, params }, index) => (
         <Button
           key={label}
-          {...(place > 0 && { ...buttonVariants.plain, ...buttonVariants.compact })}
+          {...(index > 0 && { ...buttonVariants.plain, ...buttonVariants.compact })}
           label={label}
           onPress={() => (route ? navigate(route, params) : goHome())}
         />

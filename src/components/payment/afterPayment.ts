@@ -10,12 +10,12 @@ import { numberOf, type ReceiptRecord } from './Receipt';
 import type { StatusRecord } from './StatusPage';
 
 /** Message for a member who is on another screen when the payment ends. */
-type EndMessage = { title: string; message?: string };
+type OutcomeMessage = { title: string; message?: string };
 
-export type AfterPayment = EndMessage &
+export type AfterPayment = OutcomeMessage &
   (
-    | { route: string; params?: object; view: string }
-    | { route?: undefined; show?: () => void; outside?: ExternalPage }
+    | { route: string; params?: object; viewLabel: string }
+    | { route?: undefined; show?: () => void; externalPage?: ExternalPage }
   );
 
 /** Shown later to a member who doesn't come back from a page outside the app, unless `until` has settled by then. */
@@ -25,7 +25,7 @@ export type ExternalPage = { message: string; until: Promise<unknown> };
 export const toReceipt = (route: string, receipt: ReceiptRecord): AfterPayment => ({
   title: receipt.headline,
   message: numberOf(receipt),
-  view: 'View Receipt',
+  viewLabel: 'View Receipt',
   route,
   params: { receipt: { time: Date.now(), ...receipt } },
 });
@@ -42,28 +42,28 @@ export const toStatus = (route: string, status: StatusRecord): AfterPayment =>
 export const toScreen = (
   route: string,
   params: object | undefined,
-  texts: EndMessage,
+  texts: OutcomeMessage,
 ): AfterPayment => ({
   ...texts,
-  view: 'View',
+  viewLabel: 'View',
   route,
   params,
 });
 
 /**
  * The page stays open and can pay again. The outcome is shown as an alert, or by `show` while the
- * member is on the page. If `show` opens a page outside the app, pass `outside`: a message that is
- * still true if the member doesn't come back.
+ * member is on the page. If `show` opens a page outside the app, pass `externalPage`: a message that
+ * is still true if the member doesn't come back.
  * If another page covers this one, `show` can't run, and the order's screens are removed.
  */
 export const stayOnPage = (
-  texts: EndMessage,
+  texts: OutcomeMessage,
   show?: () => void,
-  outside?: ExternalPage,
+  externalPage?: ExternalPage,
 ): AfterPayment => ({
   ...texts,
   show,
-  outside,
+  externalPage,
 });
 
 /**
@@ -82,17 +82,17 @@ export function useAfterPayment() {
     const navigator = parent?.routes[parent.index].name ?? '';
     const flow = flowTo(page.key, navigator, stack.getState());
 
-    function finish(ending: AfterPayment, what?: string) {
+    function finish(next: AfterPayment, description?: string) {
       const isSeen = isMounted() && stack.isFocused();
-      const texts = [ending.title, [what, ending.message].filter(Boolean).join('\n')] as const;
-      if (ending.route === undefined) {
+      const texts = [next.title, [description, next.message].filter(Boolean).join('\n')] as const;
+      if (next.route === undefined) {
         // Phones can't open a page outside the app while the app is in the background.
-        if (isSeen && ending.show) return untilAppActive().then(ending.show);
-        if (ending.show && isMounted()) removeFlow(flow, { evenIfOpen: true });
+        if (isSeen && next.show) return untilAppActive().then(next.show);
+        if (next.show && isMounted()) removeFlow(flow, { evenIfOpen: true });
         return alert(...texts);
       }
 
-      const { route, params } = ending;
+      const { route, params } = next;
       if (isMounted()) {
         // Removes the other screens, then replaces this page: a route added by `reset` would lack
         // its initial parameters.
@@ -106,7 +106,7 @@ export function useAfterPayment() {
         });
       }
       const view = () => openRoute(navigator, { screen: route, params });
-      const buttons = [{ text: ending.view, onPress: view }, { text: 'OK' }];
+      const buttons = [{ text: next.viewLabel, onPress: view }, { text: 'OK' }];
       const showAlert = () => alert(...texts, buttons, { dismissable: true });
       if (isSeen) ifLeftUnread(showAlert);
       else showAlert();

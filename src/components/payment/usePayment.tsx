@@ -75,7 +75,7 @@ const noPassword = 'Please go back and enter your transaction password again.';
 /** Pages without a password whose last payment may have gone through: ask there before paying again. */
 const unknownPayments = perSession(() => new Set<string>());
 
-const paysAgain = () =>
+const confirmSecondPayment = () =>
   askYesNo('Notice', 'Your last payment may have gone through. Do you want to pay again?');
 
 /**
@@ -106,14 +106,14 @@ export function usePayment<
   const isPaid = useRef(false);
   const [isLeaving, setLeaving] = useState(false);
 
-  async function passCheck(transpass: string): Promise<{ otp?: AcceptedOtp } | undefined> {
+  async function verifyOtp(transpass: string): Promise<{ otp?: AcceptedOtp } | undefined> {
     if (!otp) return {};
     if (typeof otp === 'object') {
       const accepted = await otpFlow.confirm({ ...otp, transpass });
       return accepted && { otp: accepted };
     }
-    const passes = await (otp === 'sms' ? sms.verifyIfNeeded() : sms.verifyAlways());
-    return passes ? {} : undefined;
+    const isVerified = await (otp === 'sms' ? sms.verifyIfNeeded() : sms.verifyAlways());
+    return isVerified ? {} : undefined;
   }
 
   /** Starts the payment, and returns whether it succeeded. */
@@ -125,40 +125,40 @@ export function usePayment<
       const held = password === 'held' ? heldPassword() : undefined;
       if (password === 'held' && !held) return showError(noPassword);
       const typed = { transpass: held?.transpass ?? '', ...checked } as SubmittedValues<Fields>;
-      const exit = prepare();
+      const page = prepare();
       const removeFlow = (options: RemoveFlowOptions) => {
-        if (options.evenIfOpen) unknownPayments().delete(exit.pageId);
-        exit.removeFlow(options);
+        if (options.evenIfOpen) unknownPayments().delete(page.pageId);
+        page.removeFlow(options);
         settings.removeFlow?.(options);
       };
 
-      await runPayment({ ...exit, orderId, description, removeFlow }, async (send, setOutcome) => {
-        if (unknownPayments().has(exit.pageId) && !(await paysAgain())) return;
-        const passed = await passCheck(typed.transpass);
-        if (!passed) return;
-        const { reply, error } = await pay(typed, { ...passed, send });
+      await runPayment({ ...page, orderId, description, removeFlow }, async (send, setOutcome) => {
+        if (unknownPayments().has(page.pageId) && !(await confirmSecondPayment())) return;
+        const verification = await verifyOtp(typed.transpass);
+        if (!verification) return;
+        const { reply, error } = await pay(typed, { ...verification, send });
         if (isOutcomeUnknown(error)) {
           // The page stays open, but needs the password again for a second payment.
           if ('transpass' in form.values) form.set({ transpass: '' });
           held?.forget();
-          if (password === 'none' && !settings.isRepeatable) unknownPayments().add(exit.pageId);
+          if (password === 'none' && !settings.isRepeatable) unknownPayments().add(page.pageId);
         }
         if (error)
-          return exit.isSeen() ? onError(error) : showError(describeError(error, description));
+          return page.isSeen() ? onError(error) : showError(describeError(error, description));
         if (!reply) return;
 
-        const ending = withNumber(onSuccess(reply, typed), reply);
-        if (ending.route) {
+        const next = withNumber(onSuccess(reply, typed), reply);
+        if (next.route) {
           isPaid.current = true;
           setLeaving(true);
         } else form.reset();
         held?.forget();
-        unknownPayments().delete(exit.pageId);
+        unknownPayments().delete(page.pageId);
         result.isPaid = true;
-        const outside = ending.route === undefined && exit.isSeen() ? ending.outside : undefined;
+        const outside = next.route === undefined && page.isSeen() ? next.externalPage : undefined;
         if (outside) setOutcome(outside.message, outside.until);
-        else setOutcome([ending.title, ending.message].filter(Boolean).join(' '));
-        exit.finish(ending, description);
+        else setOutcome([next.title, next.message].filter(Boolean).join(' '));
+        page.finish(next, description);
       }).catch(showError);
     });
     return result.isPaid;
@@ -176,14 +176,14 @@ export function usePayment<
         {sms.dialog}
       </>
     ),
-    /** For pages that ask for the OTP without the dialog: render `question`, and use `entry` for the field. */
-    otp: { question: otpFlow.question, entry: otpFlow.entry },
+    /** For pages that ask for the OTP without the dialog: render `channelDialog`, and use `entry` for the field. */
+    otp: { channelDialog: otpFlow.channelDialog, entry: otpFlow.entry },
   };
 }
 
 /** Adds the transaction number for members who have left the page: only a receipt shows it by itself. */
-function withNumber(ending: AfterPayment, reply: unknown): AfterPayment {
+function withNumber(next: AfterPayment, reply: unknown): AfterPayment {
   const number = receiptNumber(reply);
-  if (!number || ending.message?.includes(number)) return ending;
-  return { ...ending, message: joinWords(ending.message, `Transaction No. ${number}`) };
+  if (!number || next.message?.includes(number)) return next;
+  return { ...next, message: joinWords(next.message, `Transaction No. ${number}`) };
 }

@@ -18,7 +18,7 @@ type Props<List extends FieldList> = {
   /** By default, errors stay until the button is pressed again. */
   clearErrors?: 'own';
   /** Receives the values once all of them are valid. */
-  onChecked: (values: ValidatedValues<List>) => unknown;
+  onValid: (values: ValidatedValues<List>) => unknown;
   below?: ComponentProps<typeof Form<List>>['below'];
   /** Above the form. */
   children?: ReactNode;
@@ -32,7 +32,7 @@ export function FormStep<const List extends FieldList>(props: Props<List>) {
     values,
     set,
     clearErrors = 'none',
-    onChecked,
+    onValid,
     below,
     children,
   } = props;
@@ -40,7 +40,7 @@ export function FormStep<const List extends FieldList>(props: Props<List>) {
 
   function proceed() {
     const checked = form.validate();
-    return checked && onChecked(checked);
+    return checked && onValid(checked);
   }
 
   return (

@@ -54,25 +54,25 @@ export function Wizard<Values>({
   stepsThatExit = 0,
 }: Props<Values>) {
   const [values, setValues] = useState(initialValues);
-  const plan = steps(values);
-  const place = (name?: string) => plan.findIndex((step) => step.name === name);
-  const [index, setIndex] = useState(() => Math.max(place(start), 0));
+  const currentSteps = steps(values);
+  const indexOfStep = (name?: string) => currentSteps.findIndex((step) => step.name === name);
+  const [index, setIndex] = useState(() => Math.max(indexOfStep(start), 0));
   const stack = useUntypedNavigation();
-  const { screen: Screen, title, header, back: backTo } = plan[index];
+  const { screen: Screen, title, header, back: backTo } = currentSteps[index];
 
-  const stepBack = useRef<() => boolean>(undefined);
+  const backHandler = useRef<() => boolean>(undefined);
 
-  function answerBack(handler: () => boolean) {
-    stepBack.current = handler;
+  function setBackHandler(handler: () => boolean) {
+    backHandler.current = handler;
     return () => {
-      stepBack.current = undefined;
+      backHandler.current = undefined;
     };
   }
 
   function back() {
-    if (stepBack.current?.()) return;
+    if (backHandler.current?.()) return;
     if (index < stepsThatExit) stack.goBack();
-    else setIndex(backTo ? place(backTo) : Math.max(index - 1, 0));
+    else setIndex(backTo ? indexOfStep(backTo) : Math.max(index - 1, 0));
   }
 
   useScreenBackHandler(back);
@@ -90,8 +90,8 @@ export function Wizard<Values>({
           values={values}
           set={(changes) => setValues((before) => ({ ...before, ...changes }))}
           next={() => setIndex((shown) => (shown === index ? index + 1 : shown))}
-          goToStep={(name) => setIndex(place(name))}
-          onBackPress={answerBack}
+          goToStep={(name) => setIndex(indexOfStep(name))}
+          onBackPress={setBackHandler}
         />
       </MotionView>
       {header !== 'none' && (

@@ -15,7 +15,7 @@ export const error500 = `[CODE: 500]:Internal Error occured. Please contact our 
 const encode = (text: string) =>
   encodeURIComponent(text).replace(
     /[!'()*]/g,
-    (sign) => `%${sign.charCodeAt(0).toString(16).toUpperCase()}`,
+    (character) => `%${character.charCodeAt(0).toString(16).toUpperCase()}`,
   );
 
 /**
@@ -27,7 +27,7 @@ export function formEncode(body: Record<string, unknown>): string {
   const add = (name: string, value: unknown) => {
     if (value === undefined) return;
     if (typeof value === 'object' && value !== null) {
-      for (const [key, member] of Object.entries(value)) add(`${name}[${key}]`, member);
+      for (const [key, item] of Object.entries(value)) add(`${name}[${key}]`, item);
     } else {
       pairs.push(`${encode(name)}=${encode(value === null ? '' : String(value))}`);
     }
@@ -36,8 +36,8 @@ export function formEncode(body: Record<string, unknown>): string {
   return pairs.join('&');
 }
 
-function says(message: unknown, text: string): boolean {
-  return (typeof message === 'string' || Array.isArray(message)) && message.includes(text);
+function includesText(message: unknown, part: string): boolean {
+  return (typeof message === 'string' || Array.isArray(message)) && message.includes(part);
 }
 
 /** The message of a reply with an error status. */
@@ -81,7 +81,8 @@ export class Request {
     if (isPage) throw serverError;
     if (!reply.ok) throw statusError(reply, { message: failureMessage(data), data });
     const { S, M } = isRecord(data) ? data : {};
-    if (expiredTexts.some((text) => says(M, text))) throw { code: 'E_UNAUTHORIZED', message: M };
+    if (expiredTexts.some((text) => includesText(M, text)))
+      throw { code: 'E_UNAUTHORIZED', message: M };
     if (S === 0 || S === '0') throw { code: 'API_ERROR', message: M || 'Request failed' };
     return { code: reply.status, data: data as ActionReplyBody };
   }

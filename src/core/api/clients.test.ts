@@ -20,7 +20,7 @@ const fetched = vi.fn<typeof fetch>();
 vi.stubGlobal('fetch', fetched);
 afterEach(() => fetched.mockReset());
 
-const answer = (status: number, body: unknown) =>
+const mockReply = (status: number, body: unknown) =>
   fetched.mockResolvedValueOnce(
     new Response(typeof body === 'string' ? body : JSON.stringify(body), { status }),
   );
@@ -35,7 +35,7 @@ test.each([
   ['done without S', 200, { M: 'session expired' }, { code: 200, data: { M: 'session expired' } }],
   ['a text', 200, 'stored', { code: 200, data: 'stored' }],
 ])('action service, %s', async (_, status, body, reply) => {
-  answer(status, body);
+  mockReply(status, body);
   expect(await ActionApi.apicallback({ actionId: 'a/b' })).toEqual(reply);
 });
 
@@ -63,7 +63,7 @@ test.each([
   ['a maintenance page', 503, page, 502, serverError.message],
   ['a maintenance page that claims success', 200, page, 502, serverError.message],
 ])('action service, %s', async (_, status, body, code, message) => {
-  answer(status, body);
+  mockReply(status, body);
   const failure = await ActionApi.apicallback({ actionId: 'a/b' }).catch((error) => error);
   expect(failure).toMatchObject(code ? { code, message } : { message });
   expect(mayHaveActed(failure)).toBe(status >= 500 || body === page);
@@ -94,7 +94,7 @@ test.each([
   ['an empty error', 502, '', serverError],
   ['an error without content', 500, '""', serverError],
 ])('JSON service, %s', async (_, status, body, outcome) => {
-  answer(status, body);
+  mockReply(status, body);
   expect(await JsonApi.callGet('/x').catch((error) => error)).toEqual(outcome);
 });
 
@@ -106,21 +106,21 @@ test('a broken connection is the same error in every client', async () => {
 });
 
 test('the method is sent in the portal query and in the form', async () => {
-  answer(200, {});
+  mockReply(200, {});
   await ActionApi.apicallback({
     actionId: 'kzr_login/forgot',
     a: undefined,
     b: null,
     c: [1, true],
   });
-  const [address, options] = fetched.mock.calls[0];
-  expect(address).toMatch(/\/webportal\?op=pa\/kzr_login\/forgot$/);
+  const [url, options] = fetched.mock.calls[0];
+  expect(url).toMatch(/\/webportal\?op=pa\/kzr_login\/forgot$/);
   expect(options?.body).toBe('actionId=kzr_login%2Fforgot&b=&c%5B0%5D=1&c%5B1%5D=true');
   expect(formEncode({ "it's": 'ñ !' })).toBe('it%27s=%C3%B1%20%21');
 });
 
 test('a GET request has a default query', async () => {
-  answer(200, {});
+  mockReply(200, {});
   await new Request('https://a.ph', '').get('/x');
   expect(fetched.mock.calls[0][0]).toBe('https://a.ph/x?where=%7B%7D&skip=0&limit=30&sort=%5B%5D');
 });
@@ -133,27 +133,27 @@ test('a service without an address gets no request', async () => {
 
 test('JSON requests identify the logged-in member, or the one that the caller names', async () => {
   const session = { REGCODE: 'A1', SYSTEM_KEY_TOKEN: { token: 'T1' } };
-  const pair = async (...own: string[]) => {
-    answer(200, {});
-    await JsonApi.callGet('/x', ...own);
+  const sentCredentials = async (...credentials: string[]) => {
+    mockReply(200, {});
+    await JsonApi.callGet('/x', ...credentials);
     const headers = headersOfCall(fetched.mock.calls.length - 1) as Record<string, string>;
     return [headers.skt, headers.regcode];
   };
 
-  expect(await pair()).toEqual([undefined, undefined]);
+  expect(await sentCredentials()).toEqual([undefined, undefined]);
   store.dispatch({ type: LOGIN_COMPLETE, data: session });
-  expect(await pair()).toEqual(['T1', 'A1']);
-  expect(await pair('T2', 'A2')).toEqual(['T2', 'A2']);
-  expect(await pair('T2')).toEqual(['T1', 'A1']);
-  answer(200, 'selfie.png');
+  expect(await sentCredentials()).toEqual(['T1', 'A1']);
+  expect(await sentCredentials('T2', 'A2')).toEqual(['T2', 'A2']);
+  expect(await sentCredentials('T2')).toEqual(['T1', 'A1']);
+  mockReply(200, 'selfie.png');
   await JsonApi.callPostForText('/x', new FormData());
   expect(fetched.mock.lastCall?.[1]?.headers).toEqual({});
   store.dispatch({ type: LOGOUT });
-  expect(await pair()).toEqual([undefined, undefined]);
+  expect(await sentCredentials()).toEqual([undefined, undefined]);
 });
 
 test('the gateway client keeps the latest token', async () => {
-  for (const _ of [1, 2, 3]) answer(200, {});
+  for (const _ of [1, 2, 3]) mockReply(200, {});
   await GatewayApi.callPost('/a');
   await GatewayApi.callPost('/b', {}, 'X');
   await GatewayApi.callPost('/c');
@@ -201,7 +201,7 @@ test.each<[string, [number, object][], object, string[]]>([
     ['/a'],
   ],
 ])('the gateway %s', async (_, replies, outcome, paths) => {
-  for (const [status, body] of replies) answer(status, body);
+  for (const [status, body] of replies) mockReply(status, body);
   expect(await GatewayApi.callPost('/a', { order: 1 }, 'old').catch((error) => error)).toEqual(
     outcome,
   );
@@ -216,7 +216,7 @@ test.each<[string, [number, object][], object, string[]]>([
 
 test('the gateway client repeats nothing after a login that took too long', async () => {
   vi.useFakeTimers({ toFake: ['Date'] });
-  answer(401, stranger);
+  mockReply(401, stranger);
   fetched.mockImplementationOnce(async () => {
     vi.setSystemTime(Date.now() + 181_000);
     return new Response('{"token":"T"}');

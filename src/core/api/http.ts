@@ -47,10 +47,10 @@ export function messageIn(reply: unknown): string {
   if (Array.isArray(reply)) return firstMessage(reply.map((item) => fieldError(item) || item));
   if (!isRecord(reply)) return '';
   const { message, error, M, body, data } = reply;
-  const places = [message, reply.Error, error, M].map((place) =>
-    isRecord(place) ? messageIn(place) || Object.values(place) : place,
+  const candidates = [message, reply.Error, error, M].map((candidate) =>
+    isRecord(candidate) ? messageIn(candidate) || Object.values(candidate) : candidate,
   );
-  return firstMessage([...places, ...[body, data].filter(isRecord)]);
+  return firstMessage([...candidates, ...[body, data].filter(isRecord)]);
 }
 
 /** The server has not processed the request: no login (401), or too many requests (429). */
@@ -59,16 +59,17 @@ export const isNotProcessed = (code: unknown) => [401, 429].includes(Number(code
 /** Not logged in, session ended, phone not activated: these codes count with any HTTP status. */
 const isLoginCode = (code: unknown) => code === 401 || code === 410 || code === 411;
 
-/** The error for a failed HTTP status; `said` is the reply's body. */
-export function statusError({ status }: HttpReply, said: unknown): ApiError {
-  if (isRecord(said) && isLoginCode(said.code)) return said;
-  const words = messageIn(said);
-  const isWorded = words || (said && typeof said === 'object' && Object.values(said).some(Boolean));
-  if (isRefusalCode(status) && isWorded) {
-    const error = typeof said === 'object' ? (said as ApiError) : { message: words };
+/** The error for a failed HTTP status. */
+export function statusError({ status }: HttpReply, body: unknown): ApiError {
+  if (isRecord(body) && isLoginCode(body.code)) return body;
+  const message = messageIn(body);
+  const explainsError =
+    message || (body && typeof body === 'object' && Object.values(body).some(Boolean));
+  if (isRefusalCode(status) && explainsError) {
+    const error = typeof body === 'object' ? (body as ApiError) : { message };
     return isNotProcessed(status) && !Array.isArray(error) ? { code: status, ...error } : error;
   }
-  return { ...serverError, ...(words && { message: words, mayHaveActed: words }) };
+  return { ...serverError, ...(message && { message, mayHaveActed: message }) };
 }
 
 /** For services whose URL is missing in the settings. */
@@ -82,11 +83,13 @@ export async function http(
   signal?: AbortSignal,
 ): Promise<HttpReply> {
   if (!/^https?:/.test(url)) throw unavailable;
-  const given = Object.entries(headers).filter((header): header is [string, string] => !!header[1]);
+  const presentHeaders = Object.entries(headers).filter(
+    (header): header is [string, string] => !!header[1],
+  );
   try {
     const reply = await fetch(url, {
       method,
-      headers: Object.fromEntries(given),
+      headers: Object.fromEntries(presentHeaders),
       body,
       credentials: 'omit',
       signal,

@@ -1,4 +1,4 @@
-import { selectSessionPair } from '@/core/session';
+import { selectCredentialsIfLoggedIn } from '@/core/session';
 import { getState } from '@/core/store/store';
 import { ApiConfig } from './config';
 import { http, isHtml, parseJson, serverError, statusError } from './http';
@@ -8,60 +8,60 @@ export type JsonReply<Data = unknown> = { code?: number; message?: string; data?
 
 const json = { Accept: 'application/json', 'Content-Type': 'application/json' };
 
-type Call<Member> = [
+type Call<Credentials> = [
   method: string,
   path: string,
   body?: object,
-  member?: Member,
+  credentials?: Credentials,
   signal?: AbortSignal,
 ];
 
-/** A JSON service at one base URL. `credentials` returns the member's headers for each call. */
-export class JsonRequest<Member> {
+/** A JSON service at one base URL. */
+export class JsonRequest<Credentials> {
   constructor(
     private readonly host: string,
-    private readonly credentials: (member?: Member) => Record<string, string | undefined>,
+    private readonly authHeaders: (credentials?: Credentials) => Record<string, string | undefined>,
   ) {}
 
-  async send(...[method, path, body, member, signal]: Call<Member>): Promise<JsonReply> {
+  async send(...[method, path, body, credentials, signal]: Call<Credentials>): Promise<JsonReply> {
     const form = body instanceof FormData;
     // The HTTP client sets a form's content type itself, because it contains the form's boundary.
-    const headers = { ...(form ? {} : json), ...this.credentials(member) };
+    const headers = { ...(form ? {} : json), ...this.authHeaders(credentials) };
     const sent = form ? body : body && JSON.stringify(body);
     const reply = await http(method, this.host + path, headers, sent, signal);
     if (isHtml(reply.text)) throw serverError;
-    const said = parseJson(reply.text);
+    const data = parseJson(reply.text);
     // Invalid JSON is returned as text, which `checkReply.ts` does not accept as a success.
-    if (reply.ok) return (said === undefined ? reply.text : said) as JsonReply;
+    if (reply.ok) return (data === undefined ? reply.text : data) as JsonReply;
     // The file store may refuse an upload with plain text.
-    throw statusError(reply, said ?? (form && reply.text));
+    throw statusError(reply, data ?? (form && reply.text));
   }
 }
 
-type SessionPair = { session: string; regcode: string };
+type RequestCredentials = { session: string; regcode: string };
 
 /** Uses the call's own token and account code, or else those of the logged-in member. */
-const CurrentApi = new JsonRequest<SessionPair>(ApiConfig.urlv2, (given) => {
-  const pair = given ?? selectSessionPair(getState());
-  return { regcode: pair?.regcode, skt: pair?.session };
+const CurrentApi = new JsonRequest<RequestCredentials>(ApiConfig.urlv2, (requestCredentials) => {
+  const member = requestCredentials ?? selectCredentialsIfLoggedIn(getState());
+  return { regcode: member?.regcode, skt: member?.session };
 });
 
-const pair = (session?: string, regcode?: string) =>
+const credentialsOf = (session?: string, regcode?: string) =>
   session && regcode ? { session, regcode } : undefined;
 
-const outside = new JsonRequest('', () => ({}));
+const externalApi = new JsonRequest('', () => ({}));
 
 export const JsonApi = {
   callGet: (path: string, token?: string, regcode?: string) =>
-    CurrentApi.send('GET', path, undefined, pair(token, regcode)),
+    CurrentApi.send('GET', path, undefined, credentialsOf(token, regcode)),
   callPost: (path: string, body: object = {}, token?: string, regcode?: string) =>
-    CurrentApi.send('POST', path, body, pair(token, regcode)),
+    CurrentApi.send('POST', path, body, credentialsOf(token, regcode)),
   callPut: (path: string, body: object, token?: string, regcode?: string) =>
-    CurrentApi.send('PUT', path, body, pair(token, regcode)),
+    CurrentApi.send('PUT', path, body, credentialsOf(token, regcode)),
   callPatch: (path: string, body: object, token?: string, regcode?: string) =>
-    CurrentApi.send('PATCH', path, body, pair(token, regcode)),
+    CurrentApi.send('PATCH', path, body, credentialsOf(token, regcode)),
   callPostWithFormData: (path: string, form: FormData, token?: string, regcode?: string) =>
-    CurrentApi.send('POST', path, form, pair(token, regcode)),
+    CurrentApi.send('POST', path, form, credentialsOf(token, regcode)),
   /** Sends no member's headers. The reply is plain text, and a refusal may be, too. */
   async callPostForText(path: string, form: FormData): Promise<string> {
     const reply = await http('POST', ApiConfig.urlv2 + path, {}, form);
@@ -74,9 +74,9 @@ export const JsonApi = {
   listen: (path: string, body: object, signal?: AbortSignal) =>
     CurrentApi.send('POST', path, body, undefined, signal),
   /** Fetches a full URL outside the service. */
-  get: (url: string) => outside.send('GET', url),
+  get: (url: string) => externalApi.send('GET', url),
   FacebookLogin: (userId: string, accessToken: string) =>
-    outside.send(
+    externalApi.send(
       'GET',
       `${ApiConfig.graph}/v3.2/${userId}?fields=id,name,first_name,middle_name,last_name,email&access_token=${encodeURIComponent(accessToken)}`,
     ),

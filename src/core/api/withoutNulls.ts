@@ -1,11 +1,11 @@
 /** Removes `null` fields at any depth. Data without any is returned as the same object. */
 export function withoutNulls<Data>(data: Data): Data {
   if (typeof data !== 'object' || data === null) return data;
-  const given = Object.entries(data);
-  const cleaned = given.map(([name, value]) => [name, withoutNulls(value)]);
+  const entries = Object.entries(data);
+  const cleaned = entries.map(([name, value]) => [name, withoutNulls(value)]);
   const isList = Array.isArray(data);
   // Lists keep their `null` items, so that no index changes.
   const kept = isList ? cleaned : cleaned.filter(([, value]) => value !== null);
-  if (given.every(([, value], place) => value === kept[place]?.[1])) return data;
+  if (entries.every(([, value], index) => value === kept[index]?.[1])) return data;
   return isList ? (kept.map(([, value]) => value) as Data) : Object.fromEntries(kept);
 }

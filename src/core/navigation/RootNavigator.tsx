@@ -5,8 +5,8 @@ import { useSelector } from 'react-redux';
 import { Colors } from '@/core/colors';
 import type { AppState } from '@/core/store/store';
 import { useBackHandler, useBrowserBack } from '@/platform/backHandler';
-import { goBackBy } from './goingBack';
-import { returningRouter } from './returningRouter';
+import { runBackAction } from './goingBack';
+import { uniqueRoutesRouter } from './routers';
 import type { Screen } from './routeTypes';
 import { defaultScreenOptions, TransitionModal } from './screenOptions';
 import { navigationRef, reportUnhandledRoute } from './untypedNavigation';
@@ -23,7 +23,7 @@ const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: C
 
 function goBack() {
   const possible = navigationRef.isReady() && navigationRef.canGoBack();
-  if (possible) goBackBy(navigationRef.goBack);
+  if (possible) runBackAction(navigationRef.goBack);
   return possible;
 }
 
@@ -46,7 +46,7 @@ export function RootNavigator({ loggedOut, loggedIn, modals }: Props) {
     >
       <Stack.Navigator
         screenOptions={{ ...defaultScreenOptions, headerShown: false }}
-        UNSTABLE_router={returningRouter}
+        UNSTABLE_router={uniqueRoutesRouter}
       >
         {Object.entries(isLoggedIn === false ? loggedOut : loggedIn).map(([name, screen]) => (
           <Stack.Screen

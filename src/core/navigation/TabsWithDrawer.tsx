@@ -20,7 +20,7 @@ const Tab = createBottomTabNavigator();
 const DrawerStack = createDrawerNavigator();
 
 /** Keeps a tab mounted while another one covers it, but hides it from touch and screen readers. */
-function TabPlace({ children }: PropsWithChildren) {
+function TabScreen({ children }: PropsWithChildren) {
   return (
     <View {...hiddenProps(!useIsFocused())} style={styles.tabs}>
       {children}
@@ -29,13 +29,13 @@ function TabPlace({ children }: PropsWithChildren) {
 }
 
 function TabNavigator({ TabBar, tabs }: Parts) {
-  const isAside = useDrawerStatus() === 'open';
+  const isDrawerOpen = useDrawerStatus() === 'open';
   return (
-    <View {...hiddenProps(isAside)} style={styles.tabs}>
+    <View {...hiddenProps(isDrawerOpen)} style={styles.tabs}>
       <Tab.Navigator
         initialRouteName="Home"
         tabBar={(props) => <TabBar {...props} />}
-        screenLayout={({ children }) => <TabPlace>{children}</TabPlace>}
+        screenLayout={({ children }) => <TabScreen>{children}</TabScreen>}
         screenOptions={{ headerShown: false, sceneStyle: { backgroundColor: Colors.transparent } }}
       >
         {Object.entries(tabs).map(([name, screen]) => (

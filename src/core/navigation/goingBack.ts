@@ -14,10 +14,10 @@ export async function ifLeftUnread(onLeft: () => void) {
 }
 
 /** Runs what the back key or the header's arrow does. A screen's own buttons don't need this. */
-export function goBackBy(step: () => void) {
+export function runBackAction(goBack: () => void) {
   const screen = newScreen;
   const isUnread = screen && screen.key === currentKey() && Date.now() - screen.seenSince < 1000;
-  step();
+  goBack();
   // Some screens ask a question first, and stay.
   if (isUnread && screen.key !== currentKey()) screen.onLeft();
 }

@@ -8,12 +8,12 @@ import {
 import { useEffect, useEffectEvent } from 'react';
 import { useIsMounted } from '@/core/useIsMounted';
 import { useBackHandler } from '@/platform/backHandler';
-import { goBackBy } from './goingBack';
+import { runBackAction } from './goingBack';
 import type { NavigateFunction, NavigatorName, ParamsIn, RootParams } from './routeTypes';
 import { flowTo } from './screenFlow';
 import { useUntypedNavigation } from './untypedNavigation';
 
-type Handle<Routes> = Record<'navigate' | 'replace' | 'popTo', NavigateFunction<Routes>> &
+type StackNavigation<Routes> = Record<'navigate' | 'replace' | 'popTo', NavigateFunction<Routes>> &
   Pick<NavigationProp<ParamListBase>, 'goBack' | 'dispatch' | 'isFocused' | 'setParams'>;
 
 /**
@@ -21,13 +21,13 @@ type Handle<Routes> = Record<'navigate' | 'replace' | 'popTo', NavigateFunction<
  * `useStackNavigation<'KYCNavigator'>()`, and to the root's. Without a name, only to the root's.
  */
 export const useStackNavigation = <Navigator extends NavigatorName = never>() =>
-  useUntypedNavigation() as unknown as Handle<ParamsIn<Navigator> & RootParams>;
+  useUntypedNavigation() as unknown as StackNavigation<ParamsIn<Navigator> & RootParams>;
 
 /** Replaces what the phone's back button does on this screen. */
 export function useScreenBackHandler(goBack: () => void) {
   const isFocused = useIsFocused();
   useBackHandler(() => {
-    if (isFocused) goBackBy(goBack);
+    if (isFocused) runBackAction(goBack);
     return isFocused;
   });
 }
@@ -37,10 +37,10 @@ export function useScreenBackHandler(goBack: () => void) {
  * back button. Return true to keep the screen open.
  */
 export function useBeforeLeavingFlow(shouldStay: () => boolean) {
-  const screen = useNavigation();
+  const navigation = useNavigation();
   const { key } = useRoute();
   const isPrevented = useEffectEvent(({ type }: { type: string }) => {
-    const state = screen.getState();
+    const state = navigation.getState();
     return (
       type === 'GO_BACK' &&
       !!state &&
@@ -50,26 +50,26 @@ export function useBeforeLeavingFlow(shouldStay: () => boolean) {
   });
   useEffect(
     () =>
-      screen.addListener('beforeRemove', (event) => {
+      navigation.addListener('beforeRemove', (event) => {
         if (isPrevented(event.data.action)) event.preventDefault();
       }),
-    [screen],
+    [navigation],
   );
 }
 
 /**
- * For navigation after an `await`: runs `step` once no other page covers this screen, and never
+ * For navigation after an `await`: runs the callback once no other page covers this screen, and never
  * after the screen has closed.
  */
 export function useWhenFocused() {
-  const screen = useNavigation();
+  const navigation = useNavigation();
   const isMounted = useIsMounted();
-  return (step: () => void) => {
+  return (callback: () => void) => {
     if (!isMounted()) return;
-    if (screen.isFocused()) return step();
-    const stop = screen.addListener('focus', () => {
-      stop();
-      step();
+    if (navigation.isFocused()) return callback();
+    const unsubscribe = navigation.addListener('focus', () => {
+      unsubscribe();
+      callback();
     });
   };
 }

@@ -15,7 +15,7 @@ export function lazyScreen<Module extends Record<Name, Screen>, Name extends str
 ) {
   const loadable = new Loadable(async () => (await fetch())[name] as Screen as ComponentType);
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each page, when the app starts
-  const LazyScreen: Screen = (props: object) => <Feature loadable={loadable} props={props} />;
+  const LazyScreen: Screen = (props: object) => <LazyContent loadable={loadable} props={props} />;
   loadables.set(LazyScreen, loadable);
   return LazyScreen as Module[Name];
 }
@@ -28,7 +28,7 @@ export async function preload(screen: Screen) {
     .catch(() => {});
 }
 
-function Feature({ loadable, props }: { loadable: Loadable; props: object }) {
+function LazyContent({ loadable, props }: { loadable: Loadable; props: object }) {
   const [Loaded, setLoaded] = useState(() => loadable.component);
   const [failed, setFailed] = useState(false);
   const isSlow = useSpinDelay(!Loaded);

@@ -8,14 +8,14 @@ export type Screen = (props: never) => void;
 /** Parameters that every route of a stack accepts. */
 export type ScreenParams = { title?: string; backgroundColor?: string; navigator?: string };
 
-export type PropsOf<Drawn> = Drawn extends (props: infer Props) => void ? Props : never;
+export type PropsOf<Component> = Component extends (props: infer Props) => void ? Props : never;
 
 /** Carries the parameters of a stack's routes in its type; `screens` does not exist at run time. */
 export type WithScreens<Screens> = { screens?: Screens };
 
-type ScreensOf<Drawn> = Drawn extends WithScreens<infer Screens> ? Screens : unknown;
+type ScreensOf<Component> = Component extends WithScreens<infer Screens> ? Screens : unknown;
 
-type Inside<Screens> = {
+type NestedRoute<Screens> = {
   [Name in keyof Screens]: { screen: Name } & (object extends Screens[Name]
     ? { params?: Screens[Name] }
     : { params: Screens[Name] });
@@ -25,7 +25,7 @@ type Inside<Screens> = {
 export type RootParams = {
   [Name in keyof RootRoutes]:
     | (PropsOf<RootRoutes[Name]> & { screen?: undefined })
-    | Inside<ScreensOf<RootRoutes[Name]>>;
+    | NestedRoute<ScreensOf<RootRoutes[Name]>>;
 };
 
 export type NavigatorName = keyof RootRoutes;

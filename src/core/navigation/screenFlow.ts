@@ -14,11 +14,11 @@ export type RemoveFlowOptions = { evenIfOpen?: boolean };
 const isHub = ({ params }: Route) => Boolean((params as { hub?: boolean })?.hub);
 
 /** Removes the routes above the last hub; without a hub, all of them. */
-export const downToHub = <Any extends { params?: object }>(routes: Any[]) =>
+export const downToHub = <AnyRoute extends { params?: object }>(routes: AnyRoute[]) =>
   routes.slice(0, routes.map((route) => isHub(route as never)).lastIndexOf(true) + 1);
 
 /** Changes a route's key, so that its screen is mounted again without any entered values. */
-export const withNewKey = <Any extends { key: string }>(route: Any): Any => ({
+export const withNewKey = <AnyRoute extends { key: string }>(route: AnyRoute): AnyRoute => ({
   ...route,
   key: `${route.key}+`,
 });

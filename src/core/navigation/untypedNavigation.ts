@@ -21,21 +21,21 @@ export const fromCoveredScreen = 'below';
  * `await` never pulls the member out of another feature: the new screen is there when they return.
  */
 export function useUntypedNavigation(): StackNavigationProp<Routes> {
-  const handle = useNavigation<StackNavigationProp<Routes>>();
+  const navigation = useNavigation<StackNavigationProp<Routes>>();
   function goBack() {
     // A second press during the closing animation would also close the screen below.
-    if (handle.isFocused()) handle.goBack();
+    if (navigation.isFocused()) navigation.goBack();
   }
   function navigate(name: string, params?: object) {
-    const source = handle.isFocused() ? undefined : fromCoveredScreen;
-    handle.dispatch({ ...CommonActions.navigate(name, params), source });
+    const source = navigation.isFocused() ? undefined : fromCoveredScreen;
+    navigation.dispatch({ ...CommonActions.navigate(name, params), source });
   }
-  return { ...handle, goBack, navigate: navigate as typeof handle.navigate };
+  return { ...navigation, goBack, navigate: navigate as typeof navigation.navigate };
 }
 
 export function openRoute(name: string, params?: object) {
   if (navigationRef.isReady()) navigationRef.navigate(name, params);
 }
 
-export const reportUnhandledRoute = (what: string) =>
-  ErrorReporter(new Error(`No navigator handles ${what}`), { source: 'Navigation' });
+export const reportUnhandledRoute = (route: string) =>
+  ErrorReporter(new Error(`No navigator handles ${route}`), { source: 'Navigation' });

@@ -1,13 +1,15 @@
 import { type ApiError, isRecord, isRefusalCode, messageIn, serverError } from '@/core/api/http';
 import type { RequestKind, Sender } from './table';
 
-const numberNames =
+const receiptNumberFields =
   /^@?(TN|TI|T|track(ing)?_?(no|number)|trackno|ref(erence)?_?(no|number)|transaction_?(no|id))$/i;
 
 /** The receipt number, which each service names differently. */
 export function receiptNumber(reply: unknown): string | undefined {
   if (!isRecord(reply)) return;
-  const found = Object.entries(reply).find(([name, value]) => value && numberNames.test(name));
+  const found = Object.entries(reply).find(
+    ([name, value]) => value && receiptNumberFields.test(name),
+  );
   return found ? String(found[1]) : receiptNumber(reply.data);
 }
 
@@ -28,11 +30,11 @@ const hasData = (reply: unknown) =>
     ));
 
 /** The error for a reply that doesn't show what has happened. */
-export function unclearReply(reply: unknown): ApiError {
-  const said = messageIn(reply);
+export function unknownOutcomeError(reply: unknown): ApiError {
+  const message = messageIn(reply);
   // "Rates successfully fetched." explains no error.
-  const explains = said && !/\bsuccess/i.test(said);
-  return { ...serverError, ...(explains && { message: said }), mayHaveActed: said };
+  const explainsError = message && !/\bsuccess/i.test(message);
+  return { ...serverError, ...(explainsError && { message }), mayHaveActed: message };
 }
 
 /**
@@ -40,7 +42,7 @@ export function unclearReply(reply: unknown): ApiError {
  * by the sender's own rule. An error with `mayHaveActed` means that the outcome is unknown.
  */
 export function errorIn<Reply>(
-  given: Reply,
+  replyOrNull: Reply,
   {
     requiredInReply,
     isSuccessWithoutCode,
@@ -49,32 +51,32 @@ export function errorIn<Reply>(
   kind: RequestKind,
 ): ApiError | undefined {
   // The sender's rules read fields, which `null` doesn't have.
-  const reply = given ?? ({} as Reply);
+  const reply = replyOrNull ?? ({} as Reply);
   const fields: Record<string, unknown> = isRecord(reply) ? reply : {};
   const { S, status, success, error } = fields;
   if (isRefusalCode(fields.code)) return fields;
-  const refused = reply && refusal?.(reply);
-  if (refused) return refused;
+  const refusalError = reply && refusal?.(reply);
+  if (refusalError) return refusalError;
   // Partners write their HTTP status into the body. `refusal` runs first: it finds the message.
   const code = fields.code ?? (Number(status) >= 400 ? status : undefined);
   if (isRefusalCode(code)) return fields;
 
   // A status such as 202 or 503 doesn't show whether the server has acted.
-  const isOpen = isStatus(code) && !isSuccessCode(code);
-  const hasError = !isEmpty(error) || status === false || success === false || isOpen;
+  const hasUnknownOutcome = isStatus(code) && !isSuccessCode(code);
+  const hasError = !isEmpty(error) || status === false || success === false || hasUnknownOutcome;
   const hasNoCode = S === undefined && code === undefined;
   const isFailure = /^(fail|error)/i.test(String(status));
-  const showsSuccess = () =>
+  const isSuccess = () =>
     Number(S) > 0 ||
     isSuccessCode(code) ||
     (hasNoCode && !isFailure && isSuccessWithoutCode?.(reply)) ||
     (kind === 'query' && hasData(reply)) ||
     (kind === 'payment' && receiptNumber(reply));
-  if (reply && !hasError && (requiredInReply ? requiredInReply(reply) : showsSuccess())) return;
+  if (reply && !hasError && (requiredInReply ? requiredInReply(reply) : isSuccess())) return;
 
-  const said = messageIn(fields);
-  const isRefusal = hasError && !isOpen && said && kind !== 'payment';
-  return isRefusal ? { code: code as number | undefined, message: said } : unclearReply(fields);
+  const message = messageIn(fields);
+  const isRefusal = hasError && !hasUnknownOutcome && message && kind !== 'payment';
+  return isRefusal ? { code: code as number | undefined, message } : unknownOutcomeError(fields);
 }
 
 /** For senders that make several calls: returns the reply of a success, and throws otherwise. */

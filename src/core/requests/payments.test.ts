@@ -27,22 +27,22 @@ vi.stubGlobal('fetch', walletReads);
 
 type Order = { amount: number };
 
-let waiting: ((answer: object) => void)[];
+let openRequests: ((replyNext: object) => void)[];
 const send: Sender<Order, object> = {
-  send: () => new Promise((resolve) => waiting.push(resolve)),
-  read: (kept) => kept as object,
+  send: () => new Promise((resolve) => openRequests.push(resolve)),
+  read: (data) => data as object,
 };
 const settle = () => vi.advanceTimersByTimeAsync(1);
 
-async function answer(reply: object = { code: 200 }) {
-  waiting.shift()?.(reply);
+async function replyNext(reply: object = { code: 200 }) {
+  openRequests.shift()?.(reply);
   await settle();
 }
 
 /** Restarts the app: only the phone's files remain. */
 async function start(member: string) {
   vi.resetModules();
-  waiting = [];
+  openRequests = [];
   const { createReducer, LOGIN_COMPLETE, LOGOUT } = await import('@/core/store/reducers');
   const { StateStorage } = await import('@/core/store/saving');
   const { createAppStore } = await import('@/core/store/store');
@@ -80,7 +80,7 @@ async function start(member: string) {
   return { ...requests, ...(await import('./run')), logIn, store };
 }
 
-const told = () => phone.alerts.splice(0);
+const takeAlerts = () => phone.alerts.splice(0);
 const stillRunning = expect.stringContaining('still being processed');
 
 beforeEach(() => {
@@ -88,21 +88,21 @@ beforeEach(() => {
   phone.files.clear();
   phone.isRead = true;
   walletReads.mockClear();
-  told();
+  takeAlerts();
 });
 
 test('payments of one kind run one at a time, and refresh the wallets', async () => {
   const { run, buy, book, cancel } = await start('A');
   run(buy, { amount: 1 });
   run(book, { amount: 1 });
-  expect([await run(buy, { amount: 2 }), told()]).toEqual([{}, [stillRunning]]);
+  expect([await run(buy, { amount: 2 }), takeAlerts()]).toEqual([{}, [stillRunning]]);
   run(cancel, { amount: 1 });
   run(cancel, { amount: 2 });
-  expect([waiting.length, told()]).toEqual([4, []]);
-  await answer({ code: 402 });
+  expect([openRequests.length, takeAlerts()]).toEqual([4, []]);
+  await replyNext({ code: 402 });
   expect(walletReads).toHaveBeenCalledOnce();
   run(buy, { amount: 2 });
-  expect(waiting).toHaveLength(4);
+  expect(openRequests).toHaveLength(4);
 });
 
 test('changing the clock does not unlock a payment', async () => {
@@ -113,14 +113,14 @@ test('changing the clock does not unlock a payment', async () => {
   run(buy, { amount: 1 });
   vi.setSystemTime(Date.now() - 2 * hour);
   run(buy, { amount: 1 });
-  expect([waiting.length, told()]).toEqual([1, [stillRunning, stillRunning]]);
+  expect([openRequests.length, takeAlerts()]).toEqual([1, [stillRunning, stillRunning]]);
 
   const again = await start('A');
   again.run(again.buy, { amount: 1 });
-  expect([waiting.length, told().pop()]).toEqual([0, stillRunning]);
+  expect([openRequests.length, takeAlerts().pop()]).toEqual([0, stillRunning]);
   await vi.advanceTimersByTimeAsync(180_000);
   again.run(again.buy, { amount: 1 });
-  expect(waiting).toHaveLength(1);
+  expect(openRequests).toHaveLength(1);
 });
 
 test('after three minutes the outcome is unknown; a later reply is shown and removes the order', async () => {
@@ -131,14 +131,14 @@ test('after three minutes the outcome is unknown; a later reply is shown and rem
   const paid = pay();
   await vi.advanceTimersByTimeAsync(179_000);
   await pay();
-  expect(told()).toEqual([stillRunning]);
+  expect(takeAlerts()).toEqual([stillRunning]);
   await vi.advanceTimersByTimeAsync(2000);
   expect(await paid).toEqual({ error: expect.objectContaining({ code: 'E_UNKNOWN' }) });
 
   removeFlow.mockClear();
   walletReads.mockClear();
-  await answer({ code: 200, TN: 'T1' });
-  expect(told()).toEqual([expect.stringMatching(/^Shop: It was accepted.* T1/)]);
+  await replyNext({ code: 200, TN: 'T1' });
+  expect(takeAlerts()).toEqual([expect.stringMatching(/^Shop: It was accepted.* T1/)]);
   expect(walletReads).toHaveBeenCalledOnce();
   expect(removeFlow).toHaveBeenCalledExactlyOnceWith({ evenIfOpen: true });
   expect(store.getState().shop.bought).toMatchObject({ data: { TN: 'T1' } });
@@ -152,14 +152,14 @@ test('a late success stops a second payment that the same page has started', asy
       return send(buy, { amount: 1 });
     });
   pay();
-  await answer();
+  await replyNext();
   await vi.advanceTimersByTimeAsync(180_000);
-  const [late] = waiting.splice(0);
+  const [late] = openRequests.splice(0);
   const again = pay();
   late({ code: 200 });
   await settle();
-  await answer();
-  expect([await again, waiting]).toEqual([{}, []]);
+  await replyNext();
+  expect([await again, openRequests]).toEqual([{}, []]);
 });
 
 test.each([
@@ -176,16 +176,16 @@ test.each([
         return error ? { error } : send(buy, { amount: 1 });
       });
     const replaced = pay('order');
-    const [registerFirst] = waiting.splice(0);
+    const [registerFirst] = openRequests.splice(0);
     pay('history');
-    await answer();
+    await replyNext();
     const newest = pay('order again');
-    await answer(outcome);
+    await replyNext(outcome);
     registerFirst({ code: 402 });
     expect(await replaced).toEqual({});
-    await answer();
-    expect(waiting).toHaveLength(sentLater);
-    await answer();
+    await replyNext();
+    expect(openRequests).toHaveLength(sentLater);
+    await replyNext();
     expect(await newest).toEqual(sentLater ? { reply: { code: 200 } } : {});
   },
 );
@@ -200,8 +200,8 @@ test('a late success does not stop a second payment that was sent already', asyn
   pay();
   await vi.advanceTimersByTimeAsync(180_000);
   const again = pay();
-  await answer();
-  for (const _ of ['paid', 'recorded']) await answer();
+  await replyNext();
+  for (const _ of ['paid', 'recorded']) await replyNext();
   expect(await again).toEqual({ reply: { code: 200 } });
 });
 
@@ -213,8 +213,8 @@ test('a crash after a success is shown as a success, and removes the page', asyn
     const { reply } = await send(buy, { amount: 1 });
     if (reply) throw new TypeError('Cannot read properties of undefined');
   });
-  await answer({ code: 200, TN: 'T1' });
-  expect([await paid, told()]).toEqual([undefined, [expect.stringContaining('T1')]]);
+  await replyNext({ code: 200, TN: 'T1' });
+  expect([await paid, takeAlerts()]).toEqual([undefined, [expect.stringContaining('T1')]]);
   expect(removeFlow).toHaveBeenLastCalledWith({ evenIfOpen: true });
   expect(report).toHaveBeenCalledOnce();
   report.mockRestore();
@@ -224,44 +224,44 @@ test('a restart unlocks no pending payment, and only its member sees the notice,
   const { run, buy, book } = await start('A');
   run(buy, { amount: 1 });
   run(book, { amount: 1 });
-  await answer();
+  await replyNext();
   const other = await start('B');
-  expect(told()).toEqual([]);
+  expect(takeAlerts()).toEqual([]);
   other.run(other.book, { amount: 1 });
-  expect(waiting).toHaveLength(1);
+  expect(openRequests).toHaveLength(1);
 
   for (const texts of [['Look at your bookings.'], []]) {
     const again = await start('A');
-    expect(told()).toEqual(texts);
+    expect(takeAlerts()).toEqual(texts);
     again.run(again.book, { amount: 2 });
-    expect([waiting.length, told()]).toEqual([0, [stillRunning]]);
+    expect([openRequests.length, takeAlerts()]).toEqual([0, [stillRunning]]);
   }
   vi.advanceTimersByTime(180_000);
   const later = await start('A');
   later.run(later.book, { amount: 2 });
-  expect(waiting).toHaveLength(1);
+  expect(openRequests).toHaveLength(1);
 });
 
 test('an unread outcome is shown after a restart', async () => {
   const { run, buy } = await start('A');
   phone.isRead = false;
   run(buy, { amount: 1 });
-  await answer({ S: 1, TN: 'T1' });
+  await replyNext({ S: 1, TN: 'T1' });
   phone.isRead = true;
   await start('A');
-  expect(told()).toEqual([expect.stringContaining('accepted. Transaction No. T1')]);
+  expect(takeAlerts()).toEqual([expect.stringContaining('accepted. Transaction No. T1')]);
 });
 
 test('an outcome that a logout has closed is shown after the next login', async () => {
   const { run, buy, logIn } = await start('A');
   phone.isRead = false;
   run(buy, { amount: 1 });
-  await answer({ code: 200, TN: 'T1' });
+  await replyNext({ code: 200, TN: 'T1' });
   await logIn('B');
   phone.read();
   await settle();
   await logIn('A');
-  expect(told()).toEqual([expect.stringContaining('T1')]);
+  expect(takeAlerts()).toEqual([expect.stringContaining('T1')]);
 });
 
 test.each([
@@ -273,12 +273,12 @@ test.each([
   const paid = run(buy, { amount: 1 });
   await logIn('A');
   await run(buy, { amount: 1 });
-  expect(told()).toEqual([stillRunning]);
+  expect(takeAlerts()).toEqual([stillRunning]);
   await logIn('B');
-  await answer(reply);
-  expect([await paid, told()]).toEqual([{}, []]);
+  await replyNext(reply);
+  expect([await paid, takeAlerts()]).toEqual([{}, []]);
   await logIn('A');
-  expect(told()).toEqual([expect.stringContaining(text)]);
+  expect(takeAlerts()).toEqual([expect.stringContaining(text)]);
 });
 
 test.each(['B', 'A'])(
@@ -289,10 +289,10 @@ test.each(['B', 'A'])(
     run(buy, { amount: 1 });
     if (meanwhile !== 'A') await logIn(meanwhile);
     await vi.advanceTimersByTimeAsync(180_000);
-    await answer({ code: 200, TN: 'T1' });
-    told();
+    await replyNext({ code: 200, TN: 'T1' });
+    takeAlerts();
     await start('A');
-    expect(told()).toEqual([expect.stringContaining('T1')]);
+    expect(takeAlerts()).toEqual([expect.stringContaining('T1')]);
   },
 );
 
@@ -303,14 +303,14 @@ test('a session that ends on a payment page leaves a notice for its member', asy
     await send(buy, { amount: 1 });
     setOutcome('Outside the app', new Promise(() => {}));
   });
-  await answer();
+  await replyNext();
   warnIfInterrupted('Inside, left')();
   const close = warnIfInterrupted('Inside the app');
   await logIn('B');
   close();
-  expect(told()).toEqual([]);
+  expect(takeAlerts()).toEqual([]);
   await logIn('A');
-  expect(told()).toEqual(['Outside the app', 'Inside the app']);
+  expect(takeAlerts()).toEqual(['Outside the app', 'Inside the app']);
 });
 
 async function startBooking() {
@@ -327,8 +327,8 @@ async function startBooking() {
 test('several requests of one payment share a lock, and refresh the wallets once', async () => {
   const { book, booked } = await startBooking();
   for (const _ of [1, 2, 3]) {
-    expect([await book(), told()]).toEqual([undefined, [stillRunning]]);
-    await answer();
+    expect([await book(), takeAlerts()]).toEqual([undefined, [stillRunning]]);
+    await replyNext();
   }
   expect(await booked).toEqual({ reply: { code: 200 } });
   expect(walletReads).toHaveBeenCalledOnce();
@@ -339,21 +339,21 @@ test.each([
   [1, ['Look at your bookings.']],
   [2, [expect.stringContaining('It was accepted.')]],
   [3, []],
-])('the notice after a restart, when %i requests have a reply', async (answers, notes) => {
+])('the notice after a restart, when %i requests have a reply', async (replyCount, alerts) => {
   await startBooking();
-  for (let count = 0; count < answers; count++) await answer();
+  for (let count = 0; count < replyCount; count++) await replyNext();
   await start('A');
-  expect(told()).toEqual(notes);
+  expect(takeAlerts()).toEqual(alerts);
 });
 
 test('a logout stops the remaining requests, and the member sees the outcome', async () => {
   const { logIn } = await startBooking();
-  await answer();
+  await replyNext();
   await logIn('B');
-  await answer();
-  expect([waiting, told()]).toEqual([[], []]);
+  await replyNext();
+  expect([openRequests, takeAlerts()]).toEqual([[], []]);
   await logIn('A');
-  expect(told()).toEqual([expect.stringContaining('It was accepted.')]);
+  expect(takeAlerts()).toEqual([expect.stringContaining('It was accepted.')]);
 });
 
 test('a success is shown even if the next request was refused', async () => {
@@ -362,17 +362,17 @@ test('a success is shown even if the next request was refused', async () => {
     await send(book, { amount: 1 });
     return send(buy, { amount: 1 });
   });
-  await answer();
+  await replyNext();
   await logIn('B');
-  await answer({ code: 402, message: 'No funds' });
+  await replyNext({ code: 402, message: 'No funds' });
   await logIn('A');
-  expect(told()).toEqual([expect.stringMatching(/^It was accepted\..*No funds$/)]);
+  expect(takeAlerts()).toEqual([expect.stringMatching(/^It was accepted\..*No funds$/)]);
 });
 
 test('a late refusal is shown with the name of the payment', async () => {
   const { run, cancel } = await start('A');
   run(cancel, { amount: 7 });
   await vi.advanceTimersByTimeAsync(181_000);
-  await answer({ code: 402, message: 'No funds' });
-  expect(told()).toEqual(['Order 7: We could not complete this transaction: No funds']);
+  await replyNext({ code: 402, message: 'No funds' });
+  expect(takeAlerts()).toEqual(['Order 7: We could not complete this transaction: No funds']);
 });

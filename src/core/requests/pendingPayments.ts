@@ -1,6 +1,6 @@
 import { isRecord, parseJson, requestTimeout } from '@/core/api/http';
-import { selectSessionPair } from '@/core/session';
-import { keepText } from '@/core/store/saving';
+import { selectCredentialsIfLoggedIn } from '@/core/session';
+import { saveText } from '@/core/store/saving';
 import { getState, subscribe } from '@/core/store/store';
 import { alert, untilAlertsClosed } from '@/platform/alert';
 import { pause } from '@/platform/pause';
@@ -22,12 +22,12 @@ export type PendingPayment = {
 const storageKey = 'corvane-payment';
 let payments: PendingPayment[] = [];
 
-let ended = 0;
+let finishedCount = 0;
 
 /** Counts finished payments: whenever this number changes, lists of payments are out of date. */
-export const finishedPaymentCount = () => ended;
+export const finishedPaymentCount = () => finishedCount;
 
-export const currentRegcode = () => selectSessionPair(getState())?.regcode ?? '';
+export const currentRegcode = () => selectCredentialsIfLoggedIn(getState())?.regcode ?? '';
 
 /** Whether this member has another payment than `own` with the same lock and no outcome yet. */
 export const isPending = (lock: string, own?: PendingPayment) =>
@@ -38,7 +38,7 @@ export const isPending = (lock: string, own?: PendingPayment) =>
 
 function save() {
   payments = payments.filter((pending) => pending.state !== 'told' || pending.locks.length > 0);
-  keepText(storageKey, JSON.stringify(payments));
+  saveText(storageKey, JSON.stringify(payments));
 }
 
 export function addPending(member: string, text: string, locks: string[] = []): PendingPayment {
@@ -58,13 +58,13 @@ export function updatePending(pending: PendingPayment, changes: Partial<PendingP
 export async function finishPending(
   pending: PendingPayment,
   isShown: boolean,
-  until: Promise<unknown> = pause(0),
+  untilShown: Promise<unknown> = pause(0),
 ) {
-  ended += 1;
+  finishedCount += 1;
   updatePending(pending, { locks: [], state: isShown ? 'open' : 'untold' });
   if (!isShown) return showUnreadOutcomes();
   // The screen shows the outcome only after this call, so it can't be marked as read yet.
-  await until;
+  await untilShown;
   await markAsRead([pending]);
 }
 
@@ -80,9 +80,9 @@ export function warnIfInterrupted(text: string) {
 }
 
 /** Shows the outcome of a payment that had timed out, and replaces an unread message about it. */
-export function showLateOutcome(given: PendingPayment, text: string) {
-  const isUnread = given.state !== 'told' && given.locks.length === 0;
-  const pending = isUnread ? given : addPending(given.member, text);
+export function showLateOutcome(timedOut: PendingPayment, text: string) {
+  const isUnread = timedOut.state !== 'told' && timedOut.locks.length === 0;
+  const pending = isUnread ? timedOut : addPending(timedOut.member, text);
   pending.text = text;
   finishPending(pending, false);
 }
@@ -110,13 +110,13 @@ async function showUnreadOutcomes() {
 /** Called when the app starts: shows missed outcomes, now or after the member's next login. */
 export async function showMissedOutcomes() {
   const saved = parseJson((await readText(storageKey).catch(() => '')) ?? '');
-  const left = (Array.isArray(saved) ? saved : []).filter(isRecord) as PendingPayment[];
-  for (const { locks = [], state, ...kept } of left) {
+  const savedPayments = (Array.isArray(saved) ? saved : []).filter(isRecord) as PendingPayment[];
+  for (const { locks = [], state, ...kept } of savedPayments) {
     const pending: PendingPayment = { ...kept, locks, state: state === 'told' ? 'told' : 'untold' };
     payments.push(pending);
     // The phone's clock may have been changed, so never wait longer than the timeout.
-    const rest = Math.min(pending.since + requestTimeout - Date.now(), requestTimeout);
-    setTimeout(() => updatePending(pending, { locks: [] }), rest);
+    const remainingTime = Math.min(pending.since + requestTimeout - Date.now(), requestTimeout);
+    setTimeout(() => updatePending(pending, { locks: [] }), remainingTime);
   }
   subscribe(showUnreadOutcomes);
   showUnreadOutcomes();

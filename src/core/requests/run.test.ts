@@ -28,13 +28,13 @@ vi.mock('@/platform/appState', () => ({
   },
 }));
 
-type Answer = { code?: number; data?: string };
+type Reply = { code?: number; data?: string };
 
 /** Requests that wait until the test replies, in any order. */
-const waiting: ((answer: Answer | Promise<Answer>) => void)[] = [];
-const sender: Sender<string, Answer> = {
-  send: () => new Promise((resolve) => waiting.push(resolve)),
-  read: (kept) => kept as Answer,
+const openRequests: ((reply: Reply | Promise<Reply>) => void)[] = [];
+const sender: Sender<string, Reply> = {
+  send: () => new Promise((resolve) => openRequests.push(resolve)),
+  read: (data) => data as Reply,
 };
 
 const { reducer, requests } = defineRequests('shop', {
@@ -65,7 +65,7 @@ const start = () => {
 };
 
 beforeEach(() => {
-  waiting.length = 0;
+  openRequests.length = 0;
   file.text = '';
   file.isFull = false;
 });
@@ -76,30 +76,30 @@ test('the store has the reply to the latest request, and each caller gets its ow
   start();
   const first = run(requests.find, 'a');
   const second = run(requests.find, 'b');
-  waiting[1]({ data: 'b' });
+  openRequests[1]({ data: 'b' });
   expect(await second).toEqual({ reply: { data: 'b' } });
-  waiting[0]({ data: 'a' });
+  openRequests[0]({ data: 'a' });
   expect(await first).toEqual({ reply: { data: 'a' } });
   expect(found()).toEqual({ isLoad: false, data: { data: 'b' }, error: {} });
 });
 
 test('a refusal or an empty reply with HTTP 200 is an error and clears the last reply', async () => {
   start();
-  const asked = run(requests.buy, 'x');
+  const sentQuery = run(requests.buy, 'x');
   expect(getState().shop.bought).toMatchObject({ isLoad: true });
-  waiting[0]({ code: 400 });
-  expect(await asked).toEqual({ error: { code: 400 } });
+  openRequests[0]({ code: 400 });
+  expect(await sentQuery).toEqual({ error: { code: 400 } });
   expect(getState().shop.bought).toEqual({ isLoad: false, data: {}, error: { code: 400 } });
   const again = run(requests.buy, 'x');
-  waiting[1]('' as Answer);
+  openRequests[1]('' as Reply);
   expect(await again).toEqual({ error: serverError });
 });
 
 const fails = (error: unknown) => () => Promise.reject(error);
 const busy = { code: 503, message: 'Busy' };
-const unknown = (said = '') => ({
+const unknown = (serverMessage = '') => ({
   code: 'E_UNKNOWN',
-  message: [unknownPaymentMessage, said].filter(Boolean).join(' '),
+  message: [unknownPaymentMessage, serverMessage].filter(Boolean).join(' '),
 });
 
 test.each([
@@ -111,10 +111,10 @@ test.each([
   ['an unknown outcome', () => busy, unknown('Busy')],
   ['a broken connection', fails(networkError), unknown()],
   ['an unexpected exception', fails(new TypeError('Not a function')), unknown()],
-])('a payment answered by %s', async (_, answer, error) => {
+])('a payment answered by %s', async (_, reply, error) => {
   start();
   const paid = run(requests.pay, 'x');
-  waiting[0](answer() as Answer);
+  openRequests[0](reply() as Reply);
   const outcome = await paid;
   expect(outcome.error && { ...outcome.error }).toEqual(error && expect.objectContaining(error));
 });
@@ -126,22 +126,22 @@ test.each([
   ['a text', 'Done', serverError.message],
   ['a message alone', { message: 'Success' }, serverError.message],
   ['an error', { code: 200, error: 'Down', data: [] }, 'Down'],
-])('a query answered by %s', async (_, answer, message) => {
+])('a query answered by %s', async (_, reply, message) => {
   start();
-  const asked = run(requests.find, 'a');
-  waiting[0](answer as Answer);
-  expect((await asked).error?.message).toBe(message);
+  const sentQuery = run(requests.find, 'a');
+  openRequests[0](reply as Reply);
+  expect((await sentQuery).error?.message).toBe(message);
 });
 
 test('a request with an unknownOutcomeMessage runs only once at a time', async () => {
   start();
   const first = run(requests.register, 'x');
   expect(await run(requests.register, 'y')).toEqual({});
-  waiting[0]({ code: 200 });
+  openRequests[0]({ code: 200 });
   expect(await first).toEqual({ reply: { code: 200 } });
   for (const code of [202, 408, 500]) {
     const next = run(requests.register, 'y');
-    waiting.at(-1)?.({ ...busy, code });
+    openRequests.at(-1)?.({ ...busy, code });
     expect((await next).error).toMatchObject({ code: 'E_UNKNOWN', message: 'Look there. Busy' });
   }
 });
@@ -149,12 +149,12 @@ test('a request with an unknownOutcomeMessage runs only once at a time', async (
 test('a reply for the previous member changes nothing', async () => {
   const { store } = start();
   const bought = run(requests.buy, 'x');
-  waiting[0]({ code: 200, data: 'mine' });
+  openRequests[0]({ code: 200, data: 'mine' });
   await bought;
-  const asked = run(requests.find, 'a');
+  const sentQuery = run(requests.find, 'a');
   store.dispatch({ type: LOGOUT });
-  waiting[1]({ data: 'a' });
-  expect(await asked).toEqual({});
+  openRequests[1]({ data: 'a' });
+  expect(await sentQuery).toEqual({});
   expect(found()).toEqual({ isLoad: false, data: {}, error: {} });
   expect(getState().shop.bought).toMatchObject({ data: { data: 'mine' } });
 });
@@ -178,9 +178,9 @@ test('the saved store has no secrets, and no request is running after a restart'
 test('a reply is saved only if its definition says so, and without secrets', async () => {
   start();
   const secrets = { otpCode: '1', cvv: 2, card_number: '3', regpin: '4', pin: 5 };
-  const asked = [run(requests.find, 'a'), run(requests.buy, 'x')];
-  for (const answer of waiting) answer({ data: 'a', ...secrets, ['0f'.repeat(16)]: 'digest' });
-  await Promise.all(asked);
+  const sentQuery = [run(requests.find, 'a'), run(requests.buy, 'x')];
+  for (const reply of openRequests) reply({ data: 'a', ...secrets, ['0f'.repeat(16)]: 'digest' });
+  await Promise.all(sentQuery);
   file.left();
   expect(JSON.parse(file.text).shop).toEqual({
     found: { isLoad: false, data: { data: 'a' }, error: {} },
@@ -199,12 +199,12 @@ test('a failed save is reported', async () => {
 
 test('a save converts only the changed slices to text', () => {
   const storage = new StateStorage('key', 1000);
-  const still = { toJSON: vi.fn(() => 'large') };
-  const slice = { still };
+  const unchanged = { toJSON: vi.fn(() => 'large') };
+  const slice = { still: unchanged };
   for (const count of [1, 2]) {
     storage.save({ slice, moving: { count } } as never);
     file.left();
   }
   expect(JSON.parse(file.text)).toEqual({ slice: { still: 'large' }, moving: { count: 2 } });
-  expect(still.toJSON).toHaveBeenCalledOnce();
+  expect(unchanged.toJSON).toHaveBeenCalledOnce();
 });

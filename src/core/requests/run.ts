@@ -80,7 +80,7 @@ const alertStillRunning = (what = 'payment') =>
     `Your previous ${what} is still being processed. Please wait until it has finished.`,
   );
 
-function messageOf(
+function outcomeMessage(
   definition: RequestDefinition<never, unknown>,
   { reply, error }: Outcome<unknown>,
 ) {
@@ -106,13 +106,13 @@ export async function runPayment<Result>(
   const session = sessionNumber();
   const member = currentRegcode();
   const page = pageId && `${member} ${pageId}`;
-  const hasLeft = () => session !== sessionNumber();
-  const named = (text?: string) => [description, text].filter(Boolean).join(': ');
+  const hasLoggedOut = () => session !== sessionNumber();
+  const withDescription = (text?: string) => [description, text].filter(Boolean).join(': ');
   let pending: PendingPayment | undefined;
   let isCancelled = false;
-  /** An earlier request's success message, also shown if the next request is refused. */
-  let done = '';
-  let isRead: Promise<unknown> | undefined;
+  /** Also shown if a later request of this payment is refused. */
+  let earlierSuccess = '';
+  let untilShown: Promise<unknown> | undefined;
 
   if (page && [...running].some((other) => other.page === page)) return void alertStillRunning();
 
@@ -126,7 +126,7 @@ export async function runPayment<Result>(
   }
 
   /** Whether the paying member is logged in, even if in a new session. */
-  const isHere = () => member === currentRegcode();
+  const isMemberLoggedIn = () => member === currentRegcode();
 
   function settle(
     definition: RequestDefinition<never, unknown>,
@@ -136,16 +136,16 @@ export async function runPayment<Result>(
     const isRefused = outcome.error && !isOutcomeUnknown(outcome.error);
     if (!isRefused) {
       stopOthers(isLate);
-      if (isHere()) removeFlow?.({ evenIfOpen: isLate });
+      if (isMemberLoggedIn()) removeFlow?.({ evenIfOpen: isLate });
     }
-    if (member && isHere()) run(accountDetails);
-    const message = messageOf(definition, outcome);
-    if (!outcome.error) done = message;
-    return named(isRefused ? joinWords(done, message) : message);
+    if (member && isMemberLoggedIn()) run(accountDetails);
+    const message = outcomeMessage(definition, outcome);
+    if (!outcome.error) earlierSuccess = message;
+    return withDescription(isRefused ? joinWords(earlierSuccess, message) : message);
   }
 
   const send: SendInPayment = async (definition, ...args) => {
-    if (hasLeft() || isCancelled) return {};
+    if (hasLoggedOut() || isCancelled) return {};
     if (definition.kind !== 'payment') {
       const outcome = await run(definition, ...args);
       return isCancelled ? {} : outcome;
@@ -156,7 +156,7 @@ export async function runPayment<Result>(
       alertStillRunning();
       return {};
     }
-    const text = named(definition.unknownOutcomeMessage);
+    const text = withDescription(definition.unknownOutcomeMessage);
     if (pending)
       updatePending(pending, { locks: [...pending.locks, lock], since: Date.now(), text });
     const current = pending ?? addPending(member, text, [lock]);
@@ -168,10 +168,10 @@ export async function runPayment<Result>(
       showLateOutcome(current, settle(definition as never, late, true));
     });
     updatePending(current, { text: settle(definition as never, outcome) });
-    return hasLeft() ? {} : outcome;
+    return hasLoggedOut() ? {} : outcome;
   };
 
-  const self = {
+  const attempt = {
     page,
     orderId,
     cancelIfUnsent() {
@@ -179,23 +179,23 @@ export async function runPayment<Result>(
     },
   };
   stopOthers();
-  running.add(self);
+  running.add(attempt);
   let isShown = false;
   try {
     const result = await steps(send, (text, until) => {
-      isRead = until;
-      if (pending) updatePending(pending, { text: named(text) });
+      untilShown = until;
+      if (pending) updatePending(pending, { text: withDescription(text) });
     });
-    isShown = !hasLeft();
+    isShown = !hasLoggedOut();
     return result;
-  } catch (fault) {
-    if (!pending) throw fault;
+  } catch (exception) {
+    if (!pending) throw exception;
     // The code after the payment's reply has failed. The member reads the outcome from `pending`,
     // and can't pay again because the flow is removed.
-    ErrorReporter(fault, { source: 'Payment' });
-    if (isHere()) removeFlow?.({ evenIfOpen: true });
+    ErrorReporter(exception, { source: 'Payment' });
+    if (isMemberLoggedIn()) removeFlow?.({ evenIfOpen: true });
   } finally {
-    running.delete(self);
-    if (pending) finishPending(pending, isShown, isRead);
+    running.delete(attempt);
+    if (pending) finishPending(pending, isShown, untilShown);
   }
 }

@@ -17,15 +17,15 @@ const unknownCode = 'E_UNKNOWN';
 /** The payment or registration may have been done, so it must not be repeated blindly. */
 export const isOutcomeUnknown = (error?: ApiError) => error?.code === unknownCode;
 
-type Answer<Reply> = Outcome<Reply> & {
+type StoredOutcome<Reply> = Outcome<Reply> & {
   /** Fields of the success action. */
   action?: { data: unknown };
 };
 
-function failed(
+function toFailure(
   { unknownOutcomeMessage }: RequestDefinition<never, unknown>,
   failure: unknown,
-): Answer<never> {
+): StoredOutcome<never> {
   // An exception does not show whether the server has acted.
   const error =
     failure instanceof Error
@@ -42,49 +42,52 @@ function failed(
   return { error: withoutNulls(error) };
 }
 
-async function answerTo<Body, Reply>(
+async function fetchOutcome<Body, Reply>(
   definition: RequestDefinition<Body, Reply>,
   body: Body,
-): Promise<Answer<Reply>> {
-  let given: unknown;
+): Promise<StoredOutcome<Reply>> {
+  let rawReply: unknown;
   try {
-    given = await definition.send.send(body);
+    rawReply = await definition.send.send(body);
   } catch (failure) {
-    return failed(definition, failure);
+    return toFailure(definition, failure);
   }
   try {
-    const kept = definition.keepsNulls ? given : withoutNulls(given);
-    const reply = definition.send.read(kept);
-    const problem = errorIn(reply, definition.send, definition.kind);
-    if (problem) return failed(definition, problem);
-    return { reply, action: { data: kept, ...definition.successAction?.(kept as never, body) } };
+    const data = definition.keepNulls ? rawReply : withoutNulls(rawReply);
+    const reply = definition.send.read(data);
+    const error = errorIn(reply, definition.send, definition.kind);
+    if (error) return toFailure(definition, error);
+    return { reply, action: { data, ...definition.successAction?.(data as never, body) } };
   } catch {
     // The server has replied, but in an unexpected format.
-    return failed(definition, serverError);
+    return toFailure(definition, serverError);
   }
 }
 
-const turns = new Map<string, number>();
+const latestRequestNumbers = new Map<string, number>();
 
 /**
  * Sends one request and stores its state in the slice, unless a newer request or a logout has
- * followed. A payment continues after its timeout: `late` receives the outcome.
+ * followed. A payment continues after its timeout: `onLateOutcome` receives the outcome.
  */
 export async function sendRequest<Body, Reply>(
   definition: RequestDefinition<Body, Reply>,
   body: Body,
-  late?: (outcome: Outcome<Reply>) => void,
+  onLateOutcome?: (outcome: Outcome<Reply>) => void,
 ): Promise<Outcome<Reply>> {
   const stateKey = `${definition.slice}/${definition.key}`;
-  const turn = (turns.get(stateKey) ?? 0) + 1;
+  const requestNumber = (latestRequestNumbers.get(stateKey) ?? 0) + 1;
   const session = sessionNumber();
-  turns.set(stateKey, turn);
+  latestRequestNumbers.set(stateKey, requestNumber);
   dispatch({ type: actionTypeOf(definition, 'start') });
 
-  function settle({ action, ...outcome }: Answer<Reply>): Outcome<Reply> {
+  function settle({ action, ...outcome }: StoredOutcome<Reply>): Outcome<Reply> {
     // Store every successful payment, even after a newer one: lists of payments depend on it.
     const isPaid = definition.kind === 'payment' && !outcome.error;
-    if ((isPaid || turn === turns.get(stateKey)) && session === sessionNumber()) {
+    if (
+      (isPaid || requestNumber === latestRequestNumbers.get(stateKey)) &&
+      session === sessionNumber()
+    ) {
       dispatch(
         outcome.error
           ? { type: actionTypeOf(definition, 'FAILED'), error: outcome.error }
@@ -95,15 +98,15 @@ export async function sendRequest<Body, Reply>(
   }
 
   return new Promise((resolve) => {
-    let isGivenUp = false;
-    const giveUp = setTimeout(() => {
-      isGivenUp = true;
-      resolve(settle(failed(definition, networkError)));
+    let hasTimedOut = false;
+    const timeout = setTimeout(() => {
+      hasTimedOut = true;
+      resolve(settle(toFailure(definition, networkError)));
     }, requestTimeout);
-    answerTo(definition, body).then((answer) => {
-      clearTimeout(giveUp);
-      if (!isGivenUp) resolve(settle(answer));
-      else if (definition.kind === 'payment') late?.(settle(answer));
+    fetchOutcome(definition, body).then((outcome) => {
+      clearTimeout(timeout);
+      if (!hasTimedOut) resolve(settle(outcome));
+      else if (definition.kind === 'payment') onLateOutcome?.(settle(outcome));
     });
   });
 }

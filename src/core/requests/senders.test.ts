@@ -24,15 +24,15 @@ const fetched = vi.fn<typeof fetch>();
 vi.stubGlobal('fetch', fetched);
 afterEach(() => fetched.mockReset());
 
-function answer(body: unknown, status = 200) {
+function mockReply(body: unknown, status = 200) {
   const text = typeof body === 'string' ? body : JSON.stringify(body);
   fetched.mockImplementation(async () => new Response(text, { status }));
 }
 
 type Picture = { uri: string };
-const place = { key: 'done', type: 'DO' };
-const ask = (send: Sender<Picture, unknown>, more = {}, kind = request) =>
-  run({ ...kind({ ...place, send, ...more }), slice: 'shop', name: 'do' }, { uri: 'file' });
+const definition = { key: 'done', type: 'DO' };
+const sendBy = (send: Sender<Picture, unknown>, more = {}, kind = request) =>
+  run({ ...kind({ ...definition, send, ...more }), slice: 'shop', name: 'do' }, { uri: 'file' });
 
 test.each([
   [504, 'upstream request timeout', action('a'), 'upstream request timeout'],
@@ -42,28 +42,28 @@ test.each([
   [200, '', jsonPost('/a'), ''],
   [200, { code: 200 }, jsonPostForData('/a'), ''],
   [200, '{"code":200,"da', jsonPostForData('/a'), ''],
-])('status %i with %j is an unknown outcome', async (status, body, send, said) => {
-  answer(body, status);
-  const { error } = await ask(send, {}, payment);
+])('status %i with %j is an unknown outcome', async (status, body, send, serverMessage) => {
+  mockReply(body, status);
+  const { error } = await sendBy(send, {}, payment);
   expect(error).toMatchObject({
     code: 'E_UNKNOWN',
-    message: joinWords(unknownPaymentMessage, said),
+    message: joinWords(unknownPaymentMessage, serverMessage),
   });
-  expect((await ask(send)).error?.message).toBe(said || serverError.message);
+  expect((await sendBy(send)).error?.message).toBe(serverMessage || serverError.message);
 });
 
 test('null fields are removed, unless the definition keeps them', async () => {
-  const given = { code: 200, message: null, data: [{ a: null, b: 0, c: { d: null } }, null] };
-  answer(given);
+  const reply = { code: 200, message: null, data: [{ a: null, b: 0, c: { d: null } }, null] };
+  mockReply(reply);
   const cleaned = { code: 200, data: [{ b: 0, c: {} }, null] };
-  expect(await ask(jsonPost('/a'))).toStrictEqual({ reply: cleaned });
-  expect(await ask(jsonPost('/a'), { keepsNulls: true })).toStrictEqual({ reply: given });
+  expect(await sendBy(jsonPost('/a'))).toStrictEqual({ reply: cleaned });
+  expect(await sendBy(jsonPost('/a'), { keepNulls: true })).toStrictEqual({ reply });
   expect(selectSession(getState())).not.toHaveProperty('FIRSTNAME');
   expect(selectRawSession(getState())).toBe(session);
 });
 
 test('the signed password of a JSON body may have another name', async () => {
-  answer({ code: 200 });
+  mockReply({ code: 200 });
   await jsonPost<{ pw: string }, unknown>('/a', { sign: 'transaction', passwordKey: 'pw' }).send({
     pw: 'Secret#1',
   });
@@ -73,7 +73,7 @@ test('the signed password of a JSON body may have another name', async () => {
 
 test('a request without the password for its signature is not sent', async () => {
   const send = action<{ transpass: string }, unknown>('a', { sign: 'transaction' });
-  const { error } = await ask(send as unknown as Sender<Picture, unknown>, {
+  const { error } = await sendBy(send as unknown as Sender<Picture, unknown>, {
     unknownOutcomeMessage: '?',
   });
   expect(error).toEqual({ message: 'Please enter your transaction password again.' });
@@ -91,12 +91,12 @@ test.each([
   [{ code: 400, message: 'Too large' }, uploadForFilename('/a'), 'Too large'],
   [{ code: 400 }, uploadForFilename('/a'), notStored],
 ])('an upload answered by %j', async (body, send, message) => {
-  answer(body);
-  expect((await ask(send)).error?.message).toBe(message);
+  mockReply(body);
+  expect((await sendBy(send)).error?.message).toBe(message);
 });
 
 test('a picture that is still being compressed at the logout is not sent', async () => {
-  const uploading = ask(upload('/a'));
+  const uploading = sendBy(upload('/a'));
   dispatch({ type: LOGOUT });
   expect(await uploading).toEqual({});
   expect(fetched).not.toHaveBeenCalled();

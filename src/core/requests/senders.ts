@@ -90,13 +90,13 @@ type ActionOptions<Body> = SigningOptions<Body> & {
   fixedFields?: Fields;
 };
 
-function signed<Sent extends Fields>(
-  body: Sent,
+function addSignature<Body extends Fields>(
+  body: Body,
   {
     sign,
     passwordKey = 'transpass',
   }: { sign?: Signature | PasswordSignature; passwordKey?: string },
-): Sent {
+): Body {
   if (!sign) return body;
   const member = currentMember();
   const text =
@@ -117,9 +117,9 @@ const actionSender =
         ? autoFields
         : ['dev_id', 'regcode', ...autoFields];
       const fields = { actionId, ...fixedFields, ...(await addAutoFields(names, body)) };
-      return call(signed(fields, signing));
+      return call(addSignature(fields, signing));
     },
-    read: (kept) => (kept as ActionReply<Reply>).data,
+    read: (reply) => (reply as ActionReply<Reply>).data,
   });
 
 /** A server method at the web-portal endpoint. */
@@ -134,7 +134,7 @@ type JsonOptions<Body> = {
   credentials?: (body: Body, member: SessionCredentials) => { session?: string; regcode?: string };
 };
 
-const read = <Data>(kept: unknown) => kept as JsonReply<Data>;
+const read = <Data>(data: unknown) => data as JsonReply<Data>;
 
 /** Reads from the JSON service; `path` can depend on the body. */
 export const jsonGet = <Body, Data>(
@@ -142,9 +142,9 @@ export const jsonGet = <Body, Data>(
   { credentials }: JsonOptions<Body> = {},
 ): Sender<Body, JsonReply<Data>> => ({
   send(body) {
-    const pair = credentials?.(body, currentMember());
+    const otherAccount = credentials?.(body, currentMember());
     const resolvedPath = typeof path === 'string' ? path : path(body, currentMember());
-    return JsonApi.callGet(resolvedPath, pair?.session, pair?.regcode);
+    return JsonApi.callGet(resolvedPath, otherAccount?.session, otherAccount?.regcode);
   },
   read,
 });
@@ -159,10 +159,15 @@ export const jsonPost = <Body extends object | undefined, Data>(
   }: JsonOptions<Body> & SigningOptions<Body> = {},
 ): Sender<Body, JsonReply<Data>> => ({
   async send(body) {
-    const pair = credentials?.(body, currentMember());
+    const otherAccount = credentials?.(body, currentMember());
     const resolvedPath = typeof path === 'string' ? path : path(body, currentMember());
     const fields = { ...fixedFields, ...(await addAutoFields(autoFields, body)) };
-    return JsonApi.callPost(resolvedPath, signed(fields, signing), pair?.session, pair?.regcode);
+    return JsonApi.callPost(
+      resolvedPath,
+      addSignature(fields, signing),
+      otherAccount?.session,
+      otherAccount?.regcode,
+    );
   },
   read,
 });
@@ -183,15 +188,15 @@ export const gatewayPost = <Body extends object | undefined, Reply>(
   refusal?: (reply: Reply) => ApiError | undefined,
 ): Sender<Body, Reply> => ({
   send: (body) => GatewayApi.callPost(path, body ?? {}),
-  read: (kept) => kept as Reply,
+  read: (data) => data as Reply,
   refusal,
 });
 
 /** The fields in which the server names a stored file. */
-type Stored = { url: string; filename: string; urls: string[] };
+type StoredFile = { url: string; filename: string; urls: string[] };
 
 /** Nothing of a member is sent after their logout, nor with the next member's credentials. */
-function stopAfterLogout(session: number) {
+function throwIfLoggedOut(session: number) {
   if (session !== sessionNumber()) throw { message: 'You have logged out.' };
 }
 
@@ -210,29 +215,29 @@ async function pictureForm<Body extends { uri: string }>(
   const form = new FormData();
   const session = sessionNumber();
   await formPart(form, 'image', { uri: body.uri, name, type: 'image/png', quality });
-  stopAfterLogout(session);
+  throwIfLoggedOut(session);
   for (const [field, value] of Object.entries(extraFields?.(body) ?? {})) form.append(field, value);
   return form;
 }
 
-const notStored = { message: 'Something went wrong! Please try again' };
+const uploadFailed = { message: 'Something went wrong! Please try again' };
 
 /** Uploads a smaller copy of a picture; a reply without the `requiredInReply` fields means that it has failed. */
 export const upload = <
   Body extends { uri: string } = { uri: string },
-  Field extends keyof Stored = 'url',
+  Field extends keyof StoredFile = 'url',
 >(
   path: string,
   {
     requiredInReply = ['url' as Field],
     ...options
   }: PictureOptions<Body> & { requiredInReply?: Field[] } = {},
-): Sender<NoInfer<Body>, JsonReply & { data: Pick<Stored, NoInfer<Field>> }> => ({
+): Sender<NoInfer<Body>, JsonReply & { data: Pick<StoredFile, NoInfer<Field>> }> => ({
   send: async (body) => JsonApi.callPostWithFormData(path, await pictureForm(body, options)),
-  read: (kept) => kept as JsonReply & { data: Stored },
+  read: (data) => data as JsonReply & { data: StoredFile },
   requiredInReply: () => true,
   refusal: ({ data }) =>
-    requiredInReply.every((field) => data?.[field]?.length) ? undefined : notStored,
+    requiredInReply.every((field) => data?.[field]?.length) ? undefined : uploadFailed,
 });
 
 /** The same if the server replies with nothing but the stored file's name. */
@@ -244,10 +249,10 @@ export const uploadForFilename = (
     const name = await JsonApi.callPostForText(path, await pictureForm(body, options));
     const record = parseJson(name);
     if (isRecord(record) && Number(record.code) >= 400 && record.message) throw record;
-    if (!name.trim() || typeof record === 'object') throw notStored;
+    if (!name.trim() || typeof record === 'object') throw uploadFailed;
     return name;
   },
-  read: (kept) => kept as string,
+  read: (data) => data as string,
   requiredInReply: Boolean,
 });
 
@@ -272,7 +277,7 @@ export const uploadPhotoFirst = <Body extends object, Reply>(
       // The record was not sent, so the server can't have saved it.
       throw { ...failure, mayHaveActed: undefined };
     });
-    stopAfterLogout(session);
+    throwIfLoggedOut(session);
     return send({ ...record, [field]: `${ApiConfig.urlv2}/src/files/${folder}/${data.filename}` });
   },
 });

@@ -8,7 +8,7 @@ export type RequestState<Data = unknown> = { isLoad: boolean; data: Data; error:
 /** `send` returns what the slice stores, and `read` takes the caller's reply from that. */
 export type Sender<Body, Reply> = {
   send: (body: Body) => Promise<unknown>;
-  read: (kept: unknown) => Reply;
+  read: (data: unknown) => Reply;
   /** What every success must contain, whatever `S` and `code` say. */
   requiredInReply?(reply: Reply): unknown;
   /** What shows a success if `S` and `code` are missing. */
@@ -41,13 +41,13 @@ type RequestOptions<Body, Reply> = {
   /** Keeps the last reply after a failure. */
   keepOnError?: boolean;
   /** Fields of the success action, if it needs more than the reply as its `data`. */
-  successAction?: (kept: never, body: NoInfer<Body>) => { data: unknown };
+  successAction?: (data: never, body: NoInfer<Body>) => { data: unknown };
   /** Keeps the request's state after a logout. */
   keepOnLogout?: boolean;
   /** Saves reply and error on the phone, for a screen that shows them after a restart. */
   persist?: boolean;
   /** Keeps `null` fields in the reply: it is sent back, or `null` means more than "absent". */
-  keepsNulls?: boolean;
+  keepNulls?: boolean;
   /** For what must not be repeated blindly: the message if the outcome is unknown. */
   unknownOutcomeMessage?: string;
   /** Requests of the same kind can run at the same time if their keys differ. */
@@ -117,15 +117,15 @@ export const check = <Body, Reply>(
 
 export const actionTypeOf = (
   definition: RequestDefinition<never, unknown>,
-  moment: 'start' | 'SUCCESS' | 'FAILED',
+  phase: 'start' | 'SUCCESS' | 'FAILED',
 ): string =>
-  `${definition.typePrefix ?? definition.slice}/types/${definition.type}_${moment === 'start' ? (definition.startSuffix ?? 'LOADING') : moment}`;
+  `${definition.typePrefix ?? definition.slice}/types/${definition.type}_${phase === 'start' ? (definition.startSuffix ?? 'LOADING') : phase}`;
 
 // biome-ignore lint/suspicious/noExplicitAny: requests differ in what they send and receive
-type Drafts = Record<string, UnnamedRequest<any, any>>;
+type UnnamedRequests = Record<string, UnnamedRequest<any, any>>;
 
 /** Creates a feature's reducer and its requests from one table. */
-export function defineRequests<Definitions extends Drafts>(
+export function defineRequests<Definitions extends UnnamedRequests>(
   slice: string,
   definitions: Definitions,
 ) {
@@ -153,36 +153,37 @@ export function defineRequests<Definitions extends Drafts>(
 type Fields = Record<string, RequestState>;
 
 function reducerOf(definitions: RequestDefinition<never, unknown>[], initial: Fields) {
-  const on: Parameters<typeof createReducer<Fields>>[1] = {};
+  const handlers: Parameters<typeof createReducer<Fields>>[1] = {};
 
   for (const definition of definitions) {
     const { key, slice } = definition;
-    const first: RequestState = { isLoad: false, data: definition.initial ?? {}, error: {} };
-    const change = (type: string, next: (state: RequestState, data: unknown) => RequestState) => {
-      const before = on[type];
-      on[type] = (state, action) => ({
-        ...before?.(state, action),
-        [key]: next(state[key], action.data ?? action.error),
+    const initialState: RequestState = { isLoad: false, data: definition.initial ?? {}, error: {} };
+    const handle = (type: string, reduce: (state: RequestState, data: unknown) => RequestState) => {
+      const earlier = handlers[type];
+      handlers[type] = (state, action) => ({
+        ...earlier?.(state, action),
+        [key]: reduce(state[key], action.data ?? action.error),
       });
     };
-    change(actionTypeOf(definition, 'start'), (state) => ({
-      ...(definition.clearOnStart ? first : state),
+    handle(actionTypeOf(definition, 'start'), (state) => ({
+      ...(definition.clearOnStart ? initialState : state),
       isLoad: true,
     }));
-    change(actionTypeOf(definition, 'SUCCESS'), (_, data) => ({ isLoad: false, data, error: {} }));
-    change(actionTypeOf(definition, 'FAILED'), (state, error) => ({
+    handle(actionTypeOf(definition, 'SUCCESS'), (_, data) => ({ isLoad: false, data, error: {} }));
+    handle(actionTypeOf(definition, 'FAILED'), (state, error) => ({
       isLoad: false,
-      data: definition.keepOnError ? state.data : first.data,
+      data: definition.keepOnError ? state.data : initialState.data,
       error: error as ApiError,
     }));
-    for (const name of definition.resetOn ?? []) change(`${slice}/types/${name}`, () => first);
+    for (const name of definition.resetOn ?? [])
+      handle(`${slice}/types/${name}`, () => initialState);
   }
 
   const kept = definitions.filter(({ keepOnLogout }) => keepOnLogout);
-  on[FORGET_REPLIES] = () => initial;
-  on[LOGOUT] = (state) => ({
+  handlers[FORGET_REPLIES] = () => initial;
+  handlers[LOGOUT] = (state) => ({
     ...initial,
     ...Object.fromEntries(kept.map(({ key }) => [key, state[key]])),
   });
-  return createReducer(initial, on);
+  return createReducer(initial, handlers);
 }

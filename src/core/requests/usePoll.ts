@@ -24,24 +24,24 @@ export function usePoll<Body, Reply>(definition: RequestDefinition<Body, Reply>)
   return ({ every, isDone }: PollOptions<Reply>, ...body: Arguments<Body>) =>
     new Promise<Outcome<Reply>>((resolve) => {
       const session = sessionNumber();
-      let isOver = false;
-      let next: ReturnType<typeof setTimeout>;
+      let isFinished = false;
+      let timer: ReturnType<typeof setTimeout>;
 
-      function end(outcome: Outcome<Reply> = {}) {
-        isOver = true;
-        clearTimeout(next);
+      function finish(outcome: Outcome<Reply> = {}) {
+        isFinished = true;
+        clearTimeout(timer);
         resolve(outcome);
       }
-      async function ask() {
-        if (!isMounted() || session !== sessionNumber()) return end();
+      async function sendNext() {
+        if (!isMounted() || session !== sessionNumber()) return finish();
         const outcome = await run(definition, ...body);
-        if (isOver) return;
-        if ((outcome.reply || outcome.error) && isDone(outcome)) return end(outcome);
-        next = setTimeout(ask, every);
+        if (isFinished) return;
+        if ((outcome.reply || outcome.error) && isDone(outcome)) return finish(outcome);
+        timer = setTimeout(sendNext, every);
       }
 
       stop.current?.();
-      stop.current = end;
-      ask();
+      stop.current = finish;
+      sendNext();
     });
 }

@@ -15,21 +15,21 @@ vi.mock('@/platform/device', () => ({ deviceId: () => '', ipAddress: () => '' })
 vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
 vi.stubGlobal('window', { HTMLIFrameElement: class {} });
 
-let asked: (() => void)[];
+let openRequests: (() => void)[];
 beforeEach(() => {
-  asked = [];
+  openRequests = [];
 });
 const send: Sender<string, string> = {
-  send: (body) => new Promise((resolve) => asked.push(() => resolve(body.toUpperCase()))),
+  send: (body) => new Promise((resolve) => openRequests.push(() => resolve(body.toUpperCase()))),
   read: String,
   requiredInReply: Boolean,
 };
 const { find } = defineRequests('shop', { find: query({ key: 'a', type: 'A', send }) }).requests;
-const answer = (place: number) => act(async () => asked[place]());
+const replyTo = (index: number) => act(async () => openRequests[index]());
 
-function Screen({ body, tell }: { body?: string; tell: (seen: unknown[]) => void }) {
+function Screen({ body, onRender }: { body?: string; onRender: (seen: unknown[]) => void }) {
   const { reply, busy } = useQuery(find, { body, refetchOnFocus: true });
-  tell([reply, busy]);
+  onRender([reply, busy]);
   return null;
 }
 
@@ -41,14 +41,14 @@ function screen() {
     ownerDocument: null,
     addEventListener() {},
   });
-  const heard: Record<string, () => void> = {};
+  const listeners: Record<string, () => void> = {};
   const addListener = (event: string, listener: () => void) => {
-    heard[event] = listener;
+    listeners[event] = listener;
     return () => {};
   };
   const value = { addListener } as never;
   let seen: unknown[];
-  const tell = (now: unknown[]) => {
+  const onRender = (now: unknown[]) => {
     seen = now;
   };
   return {
@@ -57,11 +57,11 @@ function screen() {
         const shown = createElement(
           NavigationContext,
           { value },
-          createElement(Screen, { body, tell }),
+          createElement(Screen, { body, onRender }),
         );
         root.render(shown);
       }),
-    emit: (event: string) => act(async () => heard[event]()),
+    emit: (event: string) => act(async () => listeners[event]()),
     seen: () => seen,
   };
 }
@@ -70,8 +70,8 @@ test('two screens with the same request each get their own reply', async () => {
   const [first, second] = [screen(), screen()];
   await first.show('a');
   await second.show('b');
-  await answer(1);
-  await answer(0);
+  await replyTo(1);
+  await replyTo(0);
   expect(first.seen()).toEqual(['A', false]);
   expect(second.seen()).toEqual(['B', false]);
 });
@@ -83,19 +83,19 @@ test('fetches when there is a body, when it changes and when the screen gains fo
   await show('a');
   await emit('focus');
   await show('a');
-  expect(asked).toHaveLength(1);
-  await answer(0);
+  expect(openRequests).toHaveLength(1);
+  await replyTo(0);
 
   await show('b');
   await show('c');
   expect(seen()).toEqual(['A', true]);
-  await answer(2);
-  await answer(1);
+  await replyTo(2);
+  await replyTo(1);
   expect(seen()).toEqual(['C', false]);
 
   await emit('blur');
   await emit('focus');
   expect(seen()).toEqual(['C', true]);
-  await answer(3);
+  await replyTo(3);
   expect(seen()).toEqual(['C', false]);
 });

@@ -13,21 +13,21 @@ import type { Arguments, RequestDefinition, RequestState } from './table';
  */
 export function useRequest<Body, Reply>(definition: RequestDefinition<Body, Reply>) {
   const [busy, setBusy] = useState(false);
-  const calls = useRef({ made: 0, open: 0 });
+  const calls = useRef({ sent: 0, running: 0 });
   const isMounted = useIsMounted();
-  const isQuestion = definition.kind === 'query' || definition.kind === 'check';
+  const onlyLastCounts = definition.kind === 'query' || definition.kind === 'check';
 
   async function attempt(...body: Arguments<Body>): Promise<Outcome<Reply>> {
-    const own = calls.current;
-    const turn = own.made + 1;
-    own.made = turn;
-    own.open += 1;
+    const counts = calls.current;
+    const callNumber = counts.sent + 1;
+    counts.sent = callNumber;
+    counts.running += 1;
     setBusy(true);
     const outcome = await run(definition, ...body);
-    own.open -= 1;
-    const isLast = turn === own.made;
-    if (isQuestion ? isLast : own.open === 0) setBusy(false);
-    return isQuestion && !(isLast && isMounted()) ? {} : outcome;
+    counts.running -= 1;
+    const isLast = callNumber === counts.sent;
+    if (onlyLastCounts ? isLast : counts.running === 0) setBusy(false);
+    return onlyLastCounts && !(isLast && isMounted()) ? {} : outcome;
   }
 
   async function send(...body: Arguments<Body>): Promise<Reply | undefined> {
@@ -46,7 +46,7 @@ type QueryOptions = {
   refetchOnFocus?: boolean;
 };
 
-type Question<Body> = [Body] extends [undefined]
+type QueryArguments<Body> = [Body] extends [undefined]
   ? [options?: QueryOptions]
   : [options: QueryOptions & { body: Body | undefined }];
 
@@ -56,57 +56,57 @@ type Question<Body> = [Body] extends [undefined]
  */
 export function useQuery<Body, Reply>(
   definition: RequestDefinition<Body, Reply>,
-  ...[given]: Question<NoInfer<Body>>
+  ...[argument]: QueryArguments<NoInfer<Body>>
 ) {
-  const options: QueryOptions & { body?: Body } = given ?? {};
+  const options: QueryOptions & { body?: Body } = argument ?? {};
   const { body, silent, refetchOnFocus } = options;
-  const isDue = body !== undefined || !('body' in options);
-  const [round, setRound] = useState(0);
-  const subject = JSON.stringify([definition.slice, definition.name, body]);
-  const question = isDue ? `${subject} ${round}` : undefined;
+  const isEnabled = body !== undefined || !('body' in options);
+  const [refetchCount, setRefetchCount] = useState(0);
+  const queryKey = JSON.stringify([definition.slice, definition.name, body]);
+  const fetchKey = isEnabled ? `${queryKey} ${refetchCount}` : undefined;
   const [last, setLast] = useState<{
-    subject: string;
-    question: string;
+    queryKey: string;
+    fetchKey: string;
     outcome: Outcome<Reply>;
   }>();
   const { attempt } = useRequest(definition);
 
-  const put = useEffectEvent(async (question: string) => {
+  const fetchAndStore = useEffectEvent(async (fetchKey: string) => {
     const outcome = await attempt(...([body] as Arguments<Body>));
     const { reply, error } = outcome;
     if (!reply && !error) return;
     // If only a refetch has failed, keep the data that is shown.
-    const shown = last?.subject === subject ? last.outcome.reply : undefined;
-    setLast({ subject, question, outcome: error ? { reply: shown, error } : outcome });
+    const shown = last?.queryKey === queryKey ? last.outcome.reply : undefined;
+    setLast({ queryKey, fetchKey, outcome: error ? { reply: shown, error } : outcome });
     if (error && !silent) showError(error);
   });
   useEffect(() => {
-    if (question) put(question);
-  }, [question]);
+    if (fetchKey) fetchAndStore(fetchKey);
+  }, [fetchKey]);
 
-  const screen = useContext(NavigationContext);
+  const navigation = useContext(NavigationContext);
   useEffect(() => {
-    if (!refetchOnFocus || !screen) return;
+    if (!refetchOnFocus || !navigation) return;
     // A screen also gains focus when it opens, which must not fetch twice.
     let wasLeft = false;
-    const stops = [
-      screen.addListener('blur', () => {
+    const unsubscribes = [
+      navigation.addListener('blur', () => {
         wasLeft = true;
       }),
-      screen.addListener('focus', () => wasLeft && setRound((count) => count + 1)),
+      navigation.addListener('focus', () => wasLeft && setRefetchCount((count) => count + 1)),
     ];
     return () => {
-      for (const stop of stops) stop();
+      for (const unsubscribe of unsubscribes) unsubscribe();
     };
-  }, [refetchOnFocus, screen]);
+  }, [refetchOnFocus, navigation]);
 
-  const busy = isDue && last?.question !== question;
-  const { reply, error } = (isDue && last?.outcome) || {};
+  const busy = isEnabled && last?.fetchKey !== fetchKey;
+  const { reply, error } = (isEnabled && last?.outcome) || {};
   return {
     reply,
     error: busy ? undefined : error,
     busy,
-    refetch: () => setRound((count) => count + 1),
+    refetch: () => setRefetchCount((count) => count + 1),
   };
 }
 

@@ -1,4 +1,4 @@
-import { sendAndCheck, unclearReply } from './checkReply';
+import { sendAndCheck, unknownOutcomeError } from './checkReply';
 import type { RequestKind, Sender } from './table';
 
 /** Counts a reply as a success only if `isComplete` finds in it what the next step needs. */
@@ -7,11 +7,11 @@ export function requireInReply<Reply, Body>(
   sender: Sender<Body, Reply> | Sender<Body, unknown>,
   isComplete: (reply: Reply) => unknown,
 ): Sender<Body, Reply> {
-  const given = sender as Sender<Body, Reply>;
+  const typedSender = sender as Sender<Body, Reply>;
   return {
-    ...given,
+    ...typedSender,
     requiredInReply: (reply) =>
-      (!given.requiredInReply || given.requiredInReply(reply)) && isComplete(reply),
+      (!typedSender.requiredInReply || typedSender.requiredInReply(reply)) && isComplete(reply),
   };
 }
 
@@ -24,9 +24,9 @@ export const mapReply = <Body, Reply, Found>(
   async send(body) {
     const reply = await sendAndCheck(sender, body, kind);
     const found = read(reply);
-    if (!found) throw unclearReply(reply);
+    if (!found) throw unknownOutcomeError(reply);
     return found;
   },
-  read: (kept) => kept as Found,
+  read: (data) => data as Found,
   requiredInReply: Boolean,
 });

@@ -11,19 +11,19 @@ export const STORAGE_LOAD = 'storage/types/LOAD';
 const busyFlags = ['isLoad', 'isLoggingIn', 'requestingMobileOTP', 'requestingEmailOTP'];
 
 /** Passwords, OTPs and card data are never saved on the phone. */
-const secret = /pass(word)?$|^(otp(_?code)?|inputCode|(m|reg)?pin|cvv|card_?number)$/i;
+const secretField = /pass(word)?$|^(otp(_?code)?|inputCode|(m|reg)?pin|cvv|card_?number)$/i;
 
 /** Request signatures are never saved either. The name of their field is the session token. */
-const digest = /^[0-9a-f]{32}$/;
+const signature = /^[0-9a-f]{32}$/;
 
 const toText = (slice: unknown) =>
   JSON.stringify(slice, (key, value) => {
     const isPlain = typeof value === 'string' || typeof value === 'number';
-    return isPlain && (secret.test(key) || digest.test(key)) ? undefined : value;
+    return isPlain && (secretField.test(key) || signature.test(key)) ? undefined : value;
   });
 
 /** Returns whether the text was written, and reports a failure itself. */
-export async function keepText(key: string, text: string): Promise<boolean> {
+export async function saveText(key: string, text: string): Promise<boolean> {
   try {
     await writeText(key, text);
     return true;
@@ -51,10 +51,10 @@ function safeJsonParse(value: unknown, fallback: unknown = null): unknown {
  * so each change is written at once. Only changed slices are converted again.
  */
 export class StateStorage {
-  private waiting?: AppState;
+  private unsavedState?: AppState;
   private timer?: ReturnType<typeof setTimeout>;
-  private written = '';
-  private readonly texts = new Map<string, { slice: unknown; text: string }>();
+  private lastSaved = '';
+  private readonly sliceTexts = new Map<string, { slice: unknown; text: string }>();
 
   constructor(
     private readonly key: string,
@@ -69,7 +69,7 @@ export class StateStorage {
   }
 
   save(state: AppState) {
-    this.waiting = state;
+    this.unsavedState = state;
     if (!areTimersRunning()) this.write();
     else this.timer ??= setTimeout(() => this.write(), this.delay);
   }
@@ -77,23 +77,23 @@ export class StateStorage {
   private async write() {
     clearTimeout(this.timer);
     this.timer = undefined;
-    if (!this.waiting) return;
-    const members = Object.entries(this.waiting).map(
+    if (!this.unsavedState) return;
+    const fields = Object.entries(this.unsavedState).map(
       ([name, slice]) => `${JSON.stringify(name)}:${this.textOf(name, slice)}`,
     );
-    this.waiting = undefined;
-    const text = `{${members.join(',')}}`;
-    if (text === this.written) return;
-    this.written = text;
+    this.unsavedState = undefined;
+    const text = `{${fields.join(',')}}`;
+    if (text === this.lastSaved) return;
+    this.lastSaved = text;
     // Let the next call write the same text after a failure.
-    if (!(await keepText(this.key, text))) this.written = '';
+    if (!(await saveText(this.key, text))) this.lastSaved = '';
   }
 
   private textOf(name: string, slice: unknown): string {
-    const known = this.texts.get(name);
+    const known = this.sliceTexts.get(name);
     if (known && known.slice === slice) return known.text;
     const text = toText(persistedFields(name, slice));
-    this.texts.set(name, { slice, text });
+    this.sliceTexts.set(name, { slice, text });
     return text;
   }
 }

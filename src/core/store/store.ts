@@ -2,7 +2,7 @@ import { combineReducers, legacy_createStore, type Store } from 'redux';
 import type { RequestState } from '@/core/requests/table';
 import type { SessionRecord } from '@/core/session';
 import { resetSessionExpiredAlertGate } from '@/core/sessionExpiredAlert';
-import { deletePictures } from '@/platform/ownFiles';
+import { deletePictures } from '@/platform/deletePictures';
 import { persistedFields } from './persistedFields';
 import { type Action, LOGIN_COMPLETE, LOGOUT, type Reducer } from './reducers';
 import { STORAGE_LOAD, type StateStorage } from './saving';

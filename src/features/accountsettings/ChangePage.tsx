@@ -154,7 +154,7 @@ function CodeEntry<Typed, Reply>({ typed, reply, code, ...on }: CodeEntryProps<T
           changes.
         </Txt>
       }
-      words={{ submit: 'Submit' }}
+      texts={{ submit: 'Submit' }}
       resendIn={wait.left}
       onResend={resend}
       onSubmit={submit}

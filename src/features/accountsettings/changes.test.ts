@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { type FieldSpec, type Values, validateFields } from '@/components/form/useForm';
-import { noMobile } from '@/core/mobile';
+import { emptyMobile } from '@/core/mobile';
 import { emailAddress, loginPassword, mobileNumber, transactionPassword } from './changes';
 
 vi.mock('./requests', () => ({ requests: {} }));
@@ -18,7 +18,7 @@ const ben = 'ben@example.com';
 /** Builds a mobile number from "1", or from "+65 1" for Singapore. */
 function numberOf(text: string) {
   const [mobile, prefix = '+63'] = text.split(' ').reverse();
-  return { ...noMobile, prefix, mobile };
+  return { ...emptyMobile, prefix, mobile };
 }
 
 // The change, the values of its fields from top to bottom, and the expected errors.
@@ -69,6 +69,6 @@ test('changing the country of the new number also changes its confirmation', () 
     confirmMobile: { ...inSingapore, mobile: '2' },
   });
   expect(again.alsoSet(numberOf('2'), values)).toEqual({
-    new_mobile: { ...noMobile, mobile: '1' },
+    new_mobile: { ...emptyMobile, mobile: '1' },
   });
 });

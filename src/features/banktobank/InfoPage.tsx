@@ -7,7 +7,7 @@ import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { useStackNavigation } from '@/core/navigation/hooks';
 import { Validators } from '@/core/validators';
 import { SectionTitle } from '@/shared/remittance/PersonPicker';
-import { fullName, joinWords, plainName } from '@/shared/remittance/people';
+import { fullName, joinTrimmed, plainName } from '@/shared/remittance/people';
 import type { Parties } from './records';
 import { amountError, bankName, transferBody } from './rules';
 
@@ -44,7 +44,7 @@ export function InfoPage({ service, bankinfo, senderDetails, receiverDetails: re
     fieldsFor(parties),
     {
       accountName: receiver.fname ? fullName(receiver) : '',
-      address: joinWords(receiver.address, receiver.addressBrgy),
+      address: joinTrimmed(receiver.address, receiver.addressBrgy),
       province: receiver.province ?? '',
       city: receiver.addressCity ?? '',
       zipCode: String(receiver.postalCode || receiver.zipCode || ''),

@@ -1,5 +1,5 @@
 import type { Row } from '@/components/lists/DetailRows';
-import { joinWords } from '@/shared/remittance/people';
+import { joinTrimmed } from '@/shared/remittance/people';
 import { RecordView } from '@/shared/remittance/RecordView';
 import type { BankReceiverRecord, Parties } from './records';
 
@@ -9,7 +9,7 @@ const rowsOf = (role: string, person: BankReceiverRecord): Row[] => [
   ['Middle Name', person.mname],
   ['Last Name', person.lname],
   ['Birth Date', person.birthdate],
-  ['Address', joinWords(person.address, person.addressBrgy, person.addressCity, person.province)],
+  ['Address', joinTrimmed(person.address, person.addressBrgy, person.addressCity, person.province)],
   ['Email Address', person.emailadd],
   ['Mobile Number', person.mobileno],
 ];

@@ -6,7 +6,7 @@ import { action, jsonGet, jsonPost } from '@/core/requests/senders';
 import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
 import { requireInReply } from '@/core/requests/wrapSender';
 import { ipAddress } from '@/platform/device';
-import { askIdTypes, kycUpload, unknownRegistration } from '@/shared/remittance/ids';
+import { fetchIdTypes, kycUpload, unknownRegistration } from '@/shared/remittance/ids';
 import { type Banks, formatNetbankBanks } from './banks';
 import type {
   BankEntry,
@@ -93,7 +93,7 @@ export const { reducer: banktobank, requests } = defineRequests('banktobank', {
   searchSender: query({
     key: 'SearchSenderResponse',
     type: 'SEARCH_SENDER',
-    keepsNulls: true,
+    keepNulls: true,
     // A member without a record must register, so an unclear reply must not count as "no record".
     send: requireInReply(
       jsonPost<Names, BankSenderRecord | null>('/cashoutv2/netbank/search-sender', {
@@ -105,7 +105,7 @@ export const { reducer: banktobank, requests } = defineRequests('banktobank', {
   searchReceiver: query({
     key: 'SearchReceiverResponse',
     type: 'SEARCH_RECEIVER',
-    keepsNulls: true,
+    keepNulls: true,
     send: jsonPost<Names & { senderid: BankSenderRecord['id'] }, BankReceiverRecord[]>(
       '/cashoutv2/netbank/search-beneficiary',
     ),
@@ -114,7 +114,7 @@ export const { reducer: banktobank, requests } = defineRequests('banktobank', {
     key: 'FetchIdTypeResponse',
     type: 'FETCH_ID_TYPE',
     startSuffix: 'INPROGRESS',
-    send: askIdTypes,
+    send: fetchIdTypes,
   }),
   uploadId: request({ key: 'UploadIdResponse', type: 'UPLOAD_ID', send: kycUpload }),
   addNewSender: request({

@@ -2,7 +2,7 @@ import type { JsonReply } from '@/core/api/jsonApi';
 import { recordsIn } from '@/core/api/recordsIn';
 import { toCentavos } from '@/core/money';
 import { capitalized } from '@/core/text';
-import { fullName, joinWords } from '@/shared/remittance/people';
+import { fullName, joinTrimmed } from '@/shared/remittance/people';
 import type { BankEntry, HistoryEntry, Parties, Settlement, TransferService } from './records';
 
 export const bankName = ({ bank }: BankEntry) => bank || 'CANT FOUND';
@@ -42,7 +42,7 @@ export function transferBody(parties: Parties, typed: TransferFormValues) {
       accountNumber: String(sender.id ?? ''),
       mobileNumber: sender.mobile,
       email: sender.emailAdd,
-      address: joinWords(sender.address, sender.addressBrgy),
+      address: joinTrimmed(sender.address, sender.addressBrgy),
       province: sender.province,
       city: sender.addressCity,
       zipCode,

@@ -21,7 +21,7 @@ const fee = 25;
 const tag = 'CASH IN VIA CORVANE OUTLET';
 const sampleNumber = 'CV7Q2M9X4T8B5R3K';
 
-const SampleBalance = () => <Balance amount={1526.74} words="Available Balance: PHP" />;
+const SampleBalance = () => <Balance amount={1526.74} label="Available Balance: PHP" />;
 
 const Proceed = ({ onPress }: { onPress: () => void }) => (
   <>

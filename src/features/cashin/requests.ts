@@ -238,7 +238,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
     key: 'WenzopayRatesResponse',
     type: 'WENZOPAY_RATES_TRANSACTION',
     startSuffix,
-    keepsNulls: true,
+    keepNulls: true,
     successAction: ({ data }: JsonReply) => ({ data }),
     send: requireInReply(
       jsonPostForData<{ amount: string; cardType: string }, Rates>(

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { pesos } from '@/shared/flights/booking/booking';
 import { Direction, type FlightDirection, legEnd } from '@/shared/flights/booking/Direction';
-import { TripLine } from '@/shared/flights/booking/FarePicker';
+import { TripHeading } from '@/shared/flights/booking/FarePicker';
 import { FareCard } from '@/shared/flights/FareCard';
 import { Leg } from '@/shared/flights/Leg';
 import type { DomesticFare, SelectedFares } from './records';
@@ -38,7 +38,7 @@ export function FlightItem({ fare, direction, ...choice }: Props) {
 
 export const SelectedFlightsCard = (chosen: SelectedFares) => (
   <>
-    <TripLine {...chosen} />
+    <TripHeading {...chosen} />
     <View>
       <FlightItem fare={chosen.selected} direction="OUTBOUND" />
       {chosen.selectedReturn ? (

@@ -12,7 +12,7 @@ import { messageOr } from '@/core/text';
 import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
 import { openLink } from '@/platform/links';
-import { receiptAddress } from '@/shared/flights/requests';
+import { receiptUrl } from '@/shared/flights/requests';
 import { TicketQuestion } from '@/shared/flights/tickets/TicketQuestion';
 import { TicketView } from '@/shared/flights/tickets/TicketView';
 import { type IssuedTicket, statusChecked } from '@/shared/flights/tickets/tickets';
@@ -67,7 +67,7 @@ export function ViewTicket({ item }: { item: IssuedTicket }) {
   }
 
   const busy = status.busy || fares.busy;
-  const openReceipt = () => openLink(receiptAddress('domestic', item.tn));
+  const openReceipt = () => openLink(receiptUrl('domestic', item.tn));
   return (
     <TicketView item={item} busy={busy}>
       <Button

@@ -38,7 +38,7 @@ const { reducer, requests } = defineRequests('domestic', {
   FetcIssueTicket: query({
     key: 'FetchIssueTicketResponse',
     type: 'DOMESTIC_ISSUE_TICKET',
-    keepsNulls: true,
+    keepNulls: true,
     send: action<undefined, { record?: IssuedTicket[] | null }>(
       'kzr_ticketing_service/domestic_booking_transactions',
       { sign: 'session' },

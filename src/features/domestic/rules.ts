@@ -11,7 +11,7 @@ import {
   splitTimestamp,
   timestampToMs,
 } from '@/shared/flights/booking/fares';
-import { whoFields } from '@/shared/flights/booking/passengerRecords';
+import { personalFields } from '@/shared/flights/booking/passengerRecords';
 import { toNamedFields, writeRecords } from '@/shared/flights/delimited';
 import {
   type IssuedTicket,
@@ -90,7 +90,7 @@ export function pricingBody({ selected, selectedReturn, param, ...ids }: Selecte
 export const passengerText = (passengers: readonly Passenger[]) =>
   writeRecords(
     passengers.map((each) => [
-      ...whoFields(each),
+      ...personalFields(each),
       ...toNamedFields({ S: each.seniorNo, OB: each.indexOnward, RB: each.indexReturn, N: 1 }),
     ]),
   );

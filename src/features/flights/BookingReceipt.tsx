@@ -36,7 +36,7 @@ export function BookingReceipt(props: Props) {
   return (
     <Receipt
       headline={pending.title}
-      line={pending.message}
+      subtitle={pending.message}
       time={false}
       buttons={expanded ? [] : ['Download Receipt']}
     >

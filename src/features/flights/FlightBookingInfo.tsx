@@ -9,7 +9,7 @@ import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { joinWords } from '@/core/text';
 import { openLink } from '@/platform/links';
-import { receiptAddress } from '@/shared/flights/requests';
+import { receiptUrl } from '@/shared/flights/requests';
 import { Itinerary } from './Itinerary';
 import type { BookedDetails, FlightBookingRecord } from './records';
 import { requests } from './requests';
@@ -45,7 +45,7 @@ export function FlightBookingInfo({ booking }: { booking: FlightBookingRecord })
     press('receipt', async () => {
       const known = details ?? (await load());
       const reach = known?.srchQry?.domestic ? 'domestic' : 'international';
-      if (known) await openLink(receiptAddress(reach, trackingno));
+      if (known) await openLink(receiptUrl(reach, trackingno));
     });
 
   return (

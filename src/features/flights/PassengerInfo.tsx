@@ -38,7 +38,7 @@ export function PassengerInfo(priced: RepricedFlights) {
         initial: savedValues(slot, priced.selectedSavedPass?.data),
       }))}
       idKey="proof"
-      also={contact}
+      otherForm={contact}
       onNext={onSave}
     >
       <Txt role="heading" weight="semibold" color="text12">

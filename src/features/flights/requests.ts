@@ -52,7 +52,7 @@ const { reducer, requests } = defineRequests('flights', {
   BookingGetRates: query({
     key: 'BookingGetRatesResponse',
     type: 'BOOKING_GET_RATES',
-    keepsNulls: true,
+    keepNulls: true,
     send: found<Pick<SearchResults, 'activeFlight'>, Rates[]>('get_rates', withSession, hasFees),
   }),
   FareRules: query({
@@ -65,7 +65,7 @@ const { reducer, requests } = defineRequests('flights', {
   RepriceSelectedFlight: query({
     key: 'RepriceSelectedFlightResponse',
     type: 'REPRICE_SELECTED_FLIGHT',
-    keepsNulls: true,
+    keepNulls: true,
     send: found<{ data: { keys: string[]; isSSRReq: true } }, Repricing>(
       'repricing_selected_flight',
     ),

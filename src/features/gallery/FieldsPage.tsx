@@ -12,7 +12,7 @@ import { RadioGroup } from '@/components/form/RadioGroup';
 import { halves, TextField } from '@/components/form/TextField';
 import { Colors } from '@/core/colors';
 import { shiftDay, today } from '@/core/dates';
-import { noMobile } from '@/core/mobile';
+import { emptyMobile } from '@/core/mobile';
 import { Validators } from '@/core/validators';
 import { securityQuestions } from '@/shared/signup/securityQuestions';
 
@@ -85,7 +85,7 @@ function TextFields() {
   const [amount, setAmount] = useState('');
   const [secret, setSecret] = useState('Corvane#1');
   const [mobile, setMobile] = useState('');
-  const [phone, setPhone] = useState(noMobile);
+  const [phone, setPhone] = useState(emptyMobile);
   const focused = useRef<TextInput>(null);
   useEffect(() => focused.current?.focus(), []);
   return (

@@ -1,6 +1,6 @@
 import { Button } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
-import { type FormGroup, useFormGroup, useInGroup } from '@/components/form/formGroup';
+import { type FormGroup, useFormGroup, useFormInGroup } from '@/components/form/formGroup';
 import { useForm } from '@/components/form/useForm';
 import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { shiftDay, today } from '@/core/dates';
@@ -63,6 +63,6 @@ export function Stay() {
 
 function Guest({ group, place }: { group: FormGroup<Person>; place: number }) {
   const form = useForm([{ key: 'name', label: `Guest ${place + 1}` }]);
-  useInGroup(group, place, form);
+  useFormInGroup(group, place, form);
   return <Form form={form} />;
 }

@@ -44,7 +44,7 @@ export const receipt: ReceiptRecord = {
 
 export const pendingReceipt: ReceiptRecord = {
   headline: 'Booking Pending',
-  line: 'We will send you an email once it is confirmed.',
+  subtitle: 'We will send you an email once it is confirmed.',
   time: false,
   rows: [['Total Amount', 4200, 'money']],
   numberLabel: 'Reference No.',

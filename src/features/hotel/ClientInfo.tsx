@@ -4,7 +4,7 @@ import { useForm } from '@/components/form/useForm';
 import { useStackNavigation, useWhenFocused } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { PassengerForms } from '@/shared/flights/PassengerForms';
-import { type BookingPolicy, type Named, nameFields } from '@/shared/stays/rooms';
+import { type BookingPolicy, nameFields, type PersonName } from '@/shared/stays/rooms';
 import type { SearchData } from './records';
 import { requests } from './requests';
 
@@ -29,7 +29,7 @@ export function ClientInfo({ policy, searchData }: Props) {
   const whenShown = useWhenFocused();
   const preBook = useRequest(requests.PostPreBooking);
 
-  async function onSave(guests: readonly Named[]) {
+  async function onSave(guests: readonly PersonName[]) {
     const prebookdata = await preBook.send({
       booking_policy_id: policy.booking_policy_id,
       room_lead_guests: guests.map((guest) => ({ ...guest, nationality: 'PH' })),
@@ -46,7 +46,7 @@ export function ClientInfo({ policy, searchData }: Props) {
         fields: nameFields,
       }))}
       clearErrors="none"
-      also={contact}
+      otherForm={contact}
       onNext={onSave}
       below={
         <>

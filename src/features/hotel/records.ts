@@ -1,13 +1,13 @@
-import type { Named, RoomPackage } from '@/shared/stays/rooms';
+import type { PersonName, RoomPackage } from '@/shared/stays/rooms';
 
 /** `count` is the number of adults and children. */
 export type SearchData = { checkIn: string; checkOut: string; room: number; count: number };
 
 export type RoomSearch = SearchData & { hotel_id: string | number };
 
-export type Contact = Named & { salutation?: string; contact_no?: string };
+export type Contact = PersonName & { salutation?: string; contact_no?: string };
 
-type People = { room_lead_guests?: Named[] | null; contact_person?: Contact | null };
+type People = { room_lead_guests?: PersonName[] | null; contact_person?: Contact | null };
 
 export type PreBooking = People & {
   booking_id?: string;

@@ -10,7 +10,7 @@ import {
   type Sender,
 } from '@/core/requests/table';
 import { mapReply } from '@/core/requests/wrapSender';
-import type { BookingPolicy, HotelOffer, Named, RoomPackage } from '@/shared/stays/rooms';
+import type { BookingPolicy, HotelOffer, PersonName, RoomPackage } from '@/shared/stays/rooms';
 import type {
   Booking,
   Contact,
@@ -67,7 +67,11 @@ const askForPolicy = (question: PolicyQuestion) =>
 
 type Hotels = { hotels?: HotelOffer[] };
 
-type Guests = { booking_policy_id?: string; room_lead_guests: Named[]; contact_person: Contact };
+type Guests = {
+  booking_policy_id?: string;
+  room_lead_guests: PersonName[];
+  contact_person: Contact;
+};
 
 const own = <Body extends object | undefined, Data>(path: string) =>
   jsonPost<Body, Data>(`/v2-hotel/${path}`, { autoFields: ['regcode'] });
@@ -108,7 +112,7 @@ export const { reducer: hotel, requests } = defineRequests('hotel', {
     key: 'PostBookingResponse',
     type: 'POST_BOOKING',
     clearOnStart: true,
-    keepsNulls: true,
+    keepNulls: true,
     unknownOutcomeMessage: `We did not get a response, so your room may be booked. Before you try again, ${askDesk}`,
     successMessage: () => `Your room is booked but not paid yet. To pay for it, ${askDesk}`,
     send: supplier<{ booking_id?: string }, Booking>('Post Book', (booking) => booking, 'payment'),

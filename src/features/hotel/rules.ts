@@ -1,5 +1,5 @@
 import { recordsIn } from '@/core/api/recordsIn';
-import type { Named, RoomPackage } from '@/shared/stays/rooms';
+import type { PersonName, RoomPackage } from '@/shared/stays/rooms';
 import type { Booking, RoomSearch, SearchData } from './records';
 
 /** The supplier's properties that are on offer. Their codes are case-sensitive. */
@@ -49,7 +49,8 @@ export function policyFields({ selected, ...search }: RoomSearch & { selected: R
   };
 }
 
-const joinedName = (person?: Named | null) => [person?.first_name, person?.last_name].join('|^@^|');
+const joinedName = (person?: PersonName | null) =>
+  [person?.first_name, person?.last_name].join('|^@^|');
 
 /** The supplier's booking in the form that our server stores. */
 export function bookingRecord(booking: Booking) {

@@ -44,7 +44,7 @@ export function BookingOverview(props: Props) {
     onSuccess: ({ data }) =>
       toReceipt('BookingReceipt', {
         headline: 'Booking Pending',
-        line: 'Please check transaction Logs at the upper right portion of the Hotels module.',
+        subtitle: 'Please check transaction Logs at the upper right portion of the Hotels module.',
         time: false,
         rows: [
           ...roomRows,

@@ -1,6 +1,6 @@
 import type { PictureUrl } from '@/core/images';
 import type { MaybeAmount } from '@/core/money';
-import type { BookingPolicy, HotelOffer, Named, RoomPackage } from '@/shared/stays/rooms';
+import type { BookingPolicy, HotelOffer, PersonName, RoomPackage } from '@/shared/stays/rooms';
 
 export type SearchParams = {
   adult_count: number;
@@ -52,9 +52,9 @@ export type SelectedRoomParams = {
   rates: Rates;
 };
 
-export type LeadGuest = Named & { nationality?: string; remarks?: string };
+export type LeadGuest = PersonName & { nationality?: string; remarks?: string };
 
-export type Contact = Named &
+export type Contact = PersonName &
   Partial<
     Record<
       | 'salutation'

@@ -110,7 +110,7 @@ export const { reducer: hotelsv2, requests } = defineRequests('hotelsv2', {
     key: 'GetHotelRoomsReponse',
     type: 'GET_HOTEL_ROOMS',
     clearOnStart: true,
-    keepsNulls: true,
+    keepNulls: true,
     send: search<RoomSearch>('get_hotel_rooms'),
   }),
   PostBookingPolicy: request({
@@ -168,7 +168,7 @@ export const { reducer: hotelsv2, requests } = defineRequests('hotelsv2', {
     key: 'GetRatesResponse',
     type: 'GET_RATES',
     clearOnStart: true,
-    keepsNulls: true,
+    keepNulls: true,
     send: jsonPostForData<{ amount: RoomPackage['chargeable_rate'] }, Rates>(`${base}get_rates`),
   }),
   PostProperty: query({

@@ -53,7 +53,7 @@ export function Insurance() {
     <ScreenLayout>
       <TileMenu
         entries={InsuranceServices}
-        marked={service}
+        selectedName={service}
         actions={Object.fromEntries(InsuranceServices.map(({ name }) => [name, choose]))}
       />
       {providers ? <Providers entries={providers} onPress={open} /> : null}

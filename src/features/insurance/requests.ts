@@ -13,7 +13,7 @@ import {
 import { settings } from '@/core/settings.generated';
 import { createReducer, joinReducers } from '@/core/store/reducers';
 import type { AppState } from '@/core/store/store';
-import { askIdTypes } from '@/shared/remittance/ids';
+import { fetchIdTypes } from '@/shared/remittance/ids';
 import * as ctpl from './ctpl/senders';
 import * as malayan from './malayan/senders';
 import * as classic from './malayanclassic/senders';
@@ -145,14 +145,14 @@ const table = defineRequests('insurance', {
   ),
   MalayanGetRates: query({
     ...row('MalayanGetRates', 'MALAYAN_GET_RATES', classic.rates),
-    keepsNulls: true,
+    keepNulls: true,
   }),
   MalayanProceedTransaction: payment(
     row('MalayanProceedTransaction', 'MALAYAN_PROCEED', classic.purchase),
   ),
 
   FetchIdType: query({
-    ...row('FetchIdType', 'FETCH_ID_TYPE', askIdTypes),
+    ...row('FetchIdType', 'FETCH_ID_TYPE', fetchIdTypes),
     typePrefix: 'banktobank',
   }),
   CtplFetchVehicleType: query(

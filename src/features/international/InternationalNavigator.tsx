@@ -19,7 +19,7 @@ export default defineStack([
     name: 'InternationalSuccess',
     header: 'none',
     screen: BookingSuccess,
-    params: { routes, canKeep: true },
+    params: { routes, canSave: true },
   },
   { name: 'InternationalIssueTicket', title, screen: InternationalIssueTicket },
 ]);

@@ -9,7 +9,7 @@ import { useQuery, useRequest } from '@/core/requests/useRequest';
 import { messageOr } from '@/core/text';
 import { alert } from '@/platform/alert';
 import { openLink } from '@/platform/links';
-import { receiptAddress } from '@/shared/flights/requests';
+import { receiptUrl } from '@/shared/flights/requests';
 import { IssuedTickets, Line, TicketCard, totalOf } from '@/shared/flights/tickets/IssuedTickets';
 import { TicketQuestion } from '@/shared/flights/tickets/TicketQuestion';
 import {
@@ -64,7 +64,7 @@ export function InternationalIssueTicket() {
       {!asked ? null : asked.BS === 'To Deliver' ? (
         <TicketQuestion
           about="receipt"
-          onOkay={() => openLink(receiptAddress('international', asked.tn))}
+          onOkay={() => openLink(receiptUrl('international', asked.tn))}
           onClose={close}
         />
       ) : (

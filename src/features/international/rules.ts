@@ -13,7 +13,7 @@ import {
   requestIdOf,
   timestampToMs,
 } from '@/shared/flights/booking/fares';
-import { whoFields } from '@/shared/flights/booking/passengerRecords';
+import { personalFields } from '@/shared/flights/booking/passengerRecords';
 import { toNamedFields, writeRecords } from '@/shared/flights/delimited';
 import { type IssuedTicket, passengersOf, segmentOf } from '@/shared/flights/tickets/tickets';
 import { providerOf } from './providers';
@@ -71,7 +71,7 @@ export const passengerText = (allInfo: WithPassengers<Pick<InternationalInfo, 's
     allInfo.passengerDetails.map((each) => {
       const [first = '', ...rest] = documentTexts(each.more, allInfo);
       return [
-        ...whoFields(each),
+        ...personalFields(each),
         ...toNamedFields({ S: '', OB: each.indexOnward, RB: `${each.indexReturn || ''}${first}` }),
         ...(first ? [...rest, ''] : []),
       ];

@@ -19,7 +19,7 @@ const { reducer: calls, requests } = defineRequests('login', {
   login: request({
     key: 'login',
     type: 'LOGIN',
-    keepsNulls: true,
+    keepNulls: true,
     startSuffix: 'INPROGRESS',
     // The reply may belong to another account, whose login was never completed.
     resetOn: ['LOGIN_COMPLETE'],

@@ -81,7 +81,7 @@ export function useDeviceCheck(onClose?: () => void) {
     <OtpDialog
       title="Sms Verification"
       message="Please enter the OTP Code that we sent to your mobile number."
-      words={{
+      texts={{
         field: 'Enter authentication code',
         submit: 'Verify',
         resend: 'Resend',

@@ -58,7 +58,7 @@ export function Chats({ active }: { active: ChatThreadRecord }) {
       <ChatHeader {...other} />
       <ScreenLayout
         scroll={false}
-        still
+        noAnimation
         footer={
           <MessageInput
             text={draft.text}

@@ -50,7 +50,7 @@ export function NewChat() {
   return (
     <ScreenLayout
       scroll={false}
-      still
+      noAnimation
       footer={
         <MessageInput
           text={text}

@@ -6,7 +6,7 @@ import { ThreadList } from '@/shared/chat/ThreadList';
 export function OnlineChat() {
   const { navigate } = useStackNavigation<'MembersNavigator'>();
   return (
-    <ScreenLayout scroll={false} still>
+    <ScreenLayout scroll={false} noAnimation>
       <ThreadList
         picture="kzr"
         onOpen={(thread) => navigate('Chats', { active: thread })}

@@ -72,7 +72,7 @@ export const { reducer: portfolio, requests } = defineRequests('portfolio', {
     key: 'PortfolioDashboardResponse',
     type: 'PORTFOLIO_DASHBOARD',
     // The dashboard has a card for null figures, too.
-    keepsNulls: true,
+    keepNulls: true,
     send: action<undefined, Record<string, unknown>>('kzr_portfolio/portfolio_dashboard'),
   }),
   RavenholtFetchProperties: query({

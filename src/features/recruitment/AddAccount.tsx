@@ -63,7 +63,7 @@ function AccountFormStep({ step, values, set, next }: Props & { step: TitledStep
       fields={step.fields}
       values={values}
       set={set}
-      onChecked={async () => (await check(values)) && next()}
+      onValid={async () => (await check(values)) && next()}
     />
   );
 }

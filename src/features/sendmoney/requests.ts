@@ -32,7 +32,7 @@ export const { reducer: ownRequests, requests } = defineRequests('sendmoney', {
   checkingRegcode: check({
     key: 'validateRegcode',
     type: 'SEND_MONEY_CHECKING',
-    keepsNulls: true,
+    keepNulls: true,
     send: requireInReply<Checked, Transfer & { amount: number }>(
       jsonPost('/v2-service/WenzoToWenzo-create', { autoFields: ['session', 'regcode'] }),
       ({ trackingNo, regcode, charge, total }) =>
@@ -91,7 +91,7 @@ export const { reducer: ownRequests, requests } = defineRequests('sendmoney', {
     type: 'TOLVO_CHECK_REFERENCE',
     startSuffix: 'INPROGRESS',
     clearOnStart: true,
-    keepsNulls: true,
+    keepNulls: true,
     send: checkReference('kzr_tolvo/check_ref_cashin'),
   }),
   TolvoCashInSubmitTransaction: payment({

@@ -20,11 +20,11 @@ import { type DocumentStore, documentTimeout } from './documentStore';
 /** Google Cloud Firestore. The package is large, so load this module with `import()`. */
 export function firestore(
   config: FirebaseOptions & FirestoreSettings,
-  messagesAt?: string,
+  messagesUrl?: string,
 ): DocumentStore {
   const app = initializeApp(config);
   const store = initializeFirestore(app, config);
-  const messages = async () => (await import('./realtime')).realtime(app, messagesAt);
+  const messages = async () => (await import('./realtime')).realtime(app, messagesUrl);
   // A write without a reply blocks its Firestore instance, so calls never share one.
   const idle: Firestore[] = [];
 
@@ -35,15 +35,15 @@ export function firestore(
     work: (transaction: Transaction, reference: DocumentReference) => T | Promise<T>,
   ): Promise<T> {
     const end = Date.now() + documentTimeout;
-    const own = idle.pop() ?? initializeFirestore(initializeApp(config, randomUUID()), config);
+    const instance = idle.pop() ?? initializeFirestore(initializeApp(config, randomUUID()), config);
     const attempt = async (transaction: Transaction) => {
       if (Date.now() > end) throw { code: 'unavailable' };
-      return work(transaction, doc(own, path));
+      return work(transaction, doc(instance, path));
     };
     try {
-      return await runTransaction(own, attempt, { maxAttempts: 3 });
+      return await runTransaction(instance, attempt, { maxAttempts: 3 });
     } finally {
-      idle.push(own);
+      idle.push(instance);
     }
   }
 
@@ -66,7 +66,7 @@ export function firestore(
 
     // A document that is missing in the phone's cache may exist on the server.
     watch: (path, onChange) =>
-      untilEnded((refused) =>
+      restartAfterRefusal((onRefusal) =>
         onSnapshot(
           doc(store, path),
           { includeMetadataChanges: true },
@@ -74,11 +74,11 @@ export function firestore(
             const { fromCache } = found.metadata;
             if (found.exists() || !fromCache) onChange(found.data(), !fromCache);
           },
-          refused,
+          onRefusal,
         ),
       ),
     watchQuery: ({ where: filter, order, newestFirst, ...from }, onChange) =>
-      untilEnded((refused) =>
+      restartAfterRefusal((onRefusal) =>
         onSnapshot(
           query(
             collection(store, from.collection),
@@ -93,24 +93,24 @@ export function firestore(
                 !fromCache,
               );
           },
-          refused,
+          onRefusal,
         ),
       ),
   };
 }
 
 /** A refusal ends a listener for good, so start a new one after a pause. */
-function untilEnded(begin: (refused: () => void) => () => void): () => void {
+function restartAfterRefusal(subscribe: (onRefusal: () => void) => () => void): () => void {
   let timer: ReturnType<typeof setTimeout>;
-  let end = () => {};
+  let unsubscribe = () => {};
   const start = () => {
-    end = begin(() => {
+    unsubscribe = subscribe(() => {
       timer = setTimeout(start, 3000);
     });
   };
   start();
   return () => {
     clearTimeout(timer);
-    end();
+    unsubscribe();
   };
 }

@@ -12,9 +12,9 @@ import {
 } from 'firebase/database';
 import type { Message } from './documentStore';
 
-/** Messages under "/chats" in the Realtime Database at `address`, or in the project's default. */
-export function realtime(app: FirebaseApp, address?: string) {
-  const database = getDatabase(app, address);
+/** Messages under "/chats" in the Realtime Database at `url`, or in the project's default. */
+export function realtime(app: FirebaseApp, url?: string) {
+  const database = getDatabase(app, url);
 
   // Without a connection a call would wait, and a write could happen much later.
   async function connected() {
@@ -43,7 +43,7 @@ export function realtime(app: FirebaseApp, address?: string) {
       for (let { time } = message; ; time += 1) {
         const { snapshot } = await runTransaction(
           ref(database, `chats/${time}`),
-          (there) => (there ? undefined : { ...message, time }),
+          (existing) => (existing ? undefined : { ...message, time }),
           { applyLocally: false },
         );
         if (snapshot.val()?.id === message.id) return;

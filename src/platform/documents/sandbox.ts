@@ -2,7 +2,7 @@ import { pause } from '../pause';
 import type { DocumentListener, DocumentStore, Fields, Message, Query } from './documentStore';
 
 /** Sends a JSON request to the sandbox server and returns the reply's data. */
-export type Ask = (path: string, body: object, signal?: AbortSignal) => Promise<unknown>;
+export type SendToSandbox = (path: string, body: object, signal?: AbortSignal) => Promise<unknown>;
 
 type Watch = {
   /** The path of a document, or a query. */
@@ -12,39 +12,43 @@ type Watch = {
   mark?: string;
 };
 
-type News = { id: number; mark: string; found?: unknown };
+type DataChange = { id: number; mark: string; found?: unknown };
 
 /**
  * The document store of the sandbox server. A single request waits for changes to all watched data.
  * It sends the known versions, so that no change between two requests is missed.
  */
-export function sandboxDocuments(ask: Ask): DocumentStore {
+export function sandboxDocuments(send: SendToSandbox): DocumentStore {
   const watches = new Map<number, Watch>();
   let count = 0;
-  let turn = 0;
-  let waiting: AbortController | undefined;
+  let listenCount = 0;
+  let openRequest: AbortController | undefined;
 
   async function listen() {
-    turn += 1;
-    const mine = turn;
-    waiting?.abort();
-    while (mine === turn && watches.size > 0) {
+    listenCount += 1;
+    const ownCount = listenCount;
+    openRequest?.abort();
+    while (ownCount === listenCount && watches.size > 0) {
       const request = new AbortController();
-      waiting = request;
+      openRequest = request;
       // A connection can break without an error, so start a new request after 20 seconds.
       const limit = setTimeout(() => request.abort(), 20_000);
       const asked = [...watches].map(([id, { what, mark }]) => ({ id, what, mark }));
       try {
-        const news = (await ask('/documents/news', { watches: asked }, request.signal)) as News[];
-        if (mine === turn) news.forEach(pass);
+        const changes = (await send(
+          '/documents/news',
+          { watches: asked },
+          request.signal,
+        )) as DataChange[];
+        if (ownCount === listenCount) changes.forEach(report);
       } catch {
-        if (mine === turn && !request.signal.aborted) await pause(1000);
+        if (ownCount === listenCount && !request.signal.aborted) await pause(1000);
       }
       clearTimeout(limit);
     }
   }
 
-  function pass({ id, mark, found }: News) {
+  function report({ id, mark, found }: DataChange) {
     const watch = watches.get(id);
     if (!watch) return;
     watch.mark = mark;
@@ -54,29 +58,29 @@ export function sandboxDocuments(ask: Ask): DocumentStore {
   function watch(what: string | Query, onChange: Watch['onChange']) {
     count += 1;
     const id = count;
-    const change = () => {
+    const listenAgain = () => {
       // Screens start and stop several watches at once, so send one request for all of them.
-      const before = turn;
-      queueMicrotask(() => before === turn && listen());
+      const before = listenCount;
+      queueMicrotask(() => before === listenCount && listen());
     };
     watches.set(id, { what, onChange });
-    change();
+    listenAgain();
     return () => {
       watches.delete(id);
-      change();
+      listenAgain();
     };
   }
 
   return {
-    read: async (path) => (await ask('/documents/read', { path })) as Fields | undefined,
-    put: async (path, fields) => void (await ask('/documents/put', { path, fields })),
-    update: async (path, fields) => void (await ask('/documents/update', { path, fields })),
+    read: async (path) => (await send('/documents/read', { path })) as Fields | undefined,
+    put: async (path, fields) => void (await send('/documents/put', { path, fields })),
+    update: async (path, fields) => void (await send('/documents/update', { path, fields })),
     addToList: async (path, list, values, first) =>
-      void (await ask('/documents/add', { path, list, values, first })),
+      void (await send('/documents/add', { path, list, values, first })),
     watch,
     watchQuery: watch,
     readMessages: async (regcode) =>
-      (await ask('/documents/messages', { of: regcode })) as Message[],
-    storeMessage: async (message) => void (await ask('/documents/message', { message })),
+      (await send('/documents/messages', { of: regcode })) as Message[],
+    storeMessage: async (message) => void (await send('/documents/message', { message })),
   };
 }

@@ -13,9 +13,9 @@ export function MapCanvas({ region, markers, route, ref }: MapCanvasProps) {
   const lastMove = useRef<Move>(undefined);
 
   /** A map that is not ready yet ignores moves, so the last one is repeated later. */
-  function move(how: Move) {
-    lastMove.current = how;
-    if (readyMap.current) how(readyMap.current);
+  function move(action: Move) {
+    lastMove.current = action;
+    if (readyMap.current) action(readyMap.current);
   }
 
   useImperativeHandle(ref, () => ({

@@ -5,7 +5,7 @@ import { Colors, Shadows } from '@/core/colors';
 import { isReducedMotion } from '../reducedMotion';
 import type { MapCanvasProps, MapMarker, Point, Region } from './map';
 
-const at = ({ latitude, longitude }: Point) => Leaflet.latLng(latitude, longitude);
+const toLatLng = ({ latitude, longitude }: Point) => Leaflet.latLng(latitude, longitude);
 
 const bounds = ({ latitude, longitude, latitudeDelta, longitudeDelta }: Region) =>
   Leaflet.latLngBounds(
@@ -14,7 +14,7 @@ const bounds = ({ latitude, longitude, latitudeDelta, longitudeDelta }: Region) 
   );
 
 export function MapCanvas({ region, markers, route, tiles, ref }: MapCanvasProps) {
-  const place = useRef<HTMLDivElement>(null);
+  const container = useRef<HTMLDivElement>(null);
   const [map, setMap] = useState<Leaflet.Map>();
 
   const open = useEffectEvent((element: HTMLElement) => {
@@ -26,10 +26,10 @@ export function MapCanvas({ region, markers, route, tiles, ref }: MapCanvasProps
   });
 
   useEffect(() => {
-    if (!place.current) return;
-    const opened = open(place.current);
+    if (!container.current) return;
+    const opened = open(container.current);
     const sizes = new ResizeObserver(() => opened.invalidateSize());
-    sizes.observe(place.current);
+    sizes.observe(container.current);
     setMap(opened);
     return () => {
       sizes.disconnect();
@@ -39,7 +39,9 @@ export function MapCanvas({ region, markers, route, tiles, ref }: MapCanvasProps
 
   useEffect(() => {
     if (!map || !route) return;
-    const line = Leaflet.polyline(route.map(at), { color: Colors.blue1, weight: 3 }).addTo(map);
+    const line = Leaflet.polyline(route.map(toLatLng), { color: Colors.blue1, weight: 3 }).addTo(
+      map,
+    );
     return () => void line.remove();
   }, [map, route]);
 
@@ -47,9 +49,11 @@ export function MapCanvas({ region, markers, route, tiles, ref }: MapCanvasProps
     const motion = isReducedMotion() ? { animate: false } : {};
     return {
       moveTo: (to) =>
-        'latitudeDelta' in to ? map?.fitBounds(bounds(to), motion) : map?.panTo(at(to), motion),
+        'latitudeDelta' in to
+          ? map?.fitBounds(bounds(to), motion)
+          : map?.panTo(toLatLng(to), motion),
       fit: (points, { top, right, bottom, left }) =>
-        map?.fitBounds(Leaflet.latLngBounds(points.map(at)), {
+        map?.fitBounds(Leaflet.latLngBounds(points.map(toLatLng)), {
           ...motion,
           paddingTopLeft: [left, top],
           paddingBottomRight: [right, bottom],
@@ -61,8 +65,8 @@ export function MapCanvas({ region, markers, route, tiles, ref }: MapCanvasProps
 
   return (
     <>
-      <style>{sheet}</style>
-      <div ref={place} style={{ position: 'absolute', inset: 0 }} />
+      <style>{css}</style>
+      <div ref={container} style={{ position: 'absolute', inset: 0 }} />
       {map &&
         markers.map((marker, index) => (
           <Marker key={marker.key} map={map} marker={marker} height={index} />
@@ -76,7 +80,7 @@ function Marker({ map, marker, height }: { map: Leaflet.Map; marker: MapMarker; 
   const { latitude, longitude } = point;
   const [content] = useState(() => document.createElement('div'));
   const [pin] = useState(() =>
-    Leaflet.marker(at(point), {
+    Leaflet.marker(toLatLng(point), {
       icon: Leaflet.divIcon({ html: content, className: '', iconSize: [0, 0] }),
       draggable: Boolean(onDragEnd),
       interactive: Boolean(onDragEnd),
@@ -84,13 +88,13 @@ function Marker({ map, marker, height }: { map: Leaflet.Map; marker: MapMarker; 
       keyboard: false,
     }),
   );
-  const drop = useEffectEvent(() => {
+  const reportPosition = useEffectEvent(() => {
     const { lat, lng } = pin.getLatLng().wrap();
     onDragEnd?.({ latitude: lat, longitude: lng });
   });
 
   useEffect(() => {
-    pin.addTo(map).on('dragend', () => drop());
+    pin.addTo(map).on('dragend', () => reportPosition());
     return () => void pin.off('dragend').remove();
   }, [map, pin]);
   useEffect(() => void pin.setLatLng([latitude, longitude]), [pin, latitude, longitude]);
@@ -111,7 +115,7 @@ function Marker({ map, marker, height }: { map: Leaflet.Map; marker: MapMarker; 
 }
 
 // The styles of Leaflet that the app uses. Its own stylesheet would be loaded with every page.
-const sheet = `
+const css = `
 .leaflet-container { z-index: 0; overflow: hidden; touch-action: none; user-select: none; background: ${Colors.bg10}; font: 11px/1.4 Poppins, sans-serif }
 .leaflet-pane, .leaflet-pane > svg, .leaflet-layer, .leaflet-tile-container, .leaflet-tile, .leaflet-marker-icon { position: absolute; left: 0; top: 0 }
 .leaflet-tile, .leaflet-pane > svg { pointer-events: none }

@@ -12,11 +12,11 @@ import {
 const accuracy = Location.Accuracy.High;
 
 const confirmRationale = ({ title, message }: PermissionRationale) =>
-  new Promise<boolean>((answer) =>
+  new Promise<boolean>((resolve) =>
     alert(title, message, [
-      { text: 'Ask Me Later', onPress: () => answer(false) },
-      { text: 'Cancel', onPress: () => answer(false) },
-      { text: 'OK', onPress: () => answer(true) },
+      { text: 'Ask Me Later', onPress: () => resolve(false) },
+      { text: 'Cancel', onPress: () => resolve(false) },
+      { text: 'OK', onPress: () => resolve(true) },
     ]),
   );
 
@@ -32,19 +32,19 @@ export async function requestLocationPermission(reason: PermissionRationale): Pr
   }
 }
 
-async function fix(maxAge?: number) {
+async function readPosition(maxAge?: number) {
   const known = maxAge ? await Location.getLastKnownPositionAsync({ maxAge }) : null;
   return toPoint((known ?? (await Location.getCurrentPositionAsync({ accuracy }))).coords);
 }
 
 /** Returns the current position, or an error. */
 export const getPosition = ({ timeout, maximumAge }: LocationOptions) =>
-  new Promise<PositionResult>((answer) => {
-    const timer = setTimeout(() => answer(locationTimedOut), timeout);
-    fix(maximumAge)
+  new Promise<PositionResult>((resolve) => {
+    const timer = setTimeout(() => resolve(locationTimedOut), timeout);
+    readPosition(maximumAge)
       .then(
-        (point) => answer({ point }),
-        (error: Error) => answer({ error: error.message }),
+        (point) => resolve({ point }),
+        (error: Error) => resolve({ error: error.message }),
       )
       .finally(() => clearTimeout(timer));
   });

@@ -20,10 +20,10 @@ async function permission() {
 export async function requestLocationPermission(_: PermissionRationale): Promise<boolean> {
   const state = await permission();
   if (state !== 'prompt') return state === 'granted';
-  return new Promise((answer) =>
+  return new Promise((resolve) =>
     navigator.geolocation.getCurrentPosition(
-      () => answer(true),
-      (error) => answer(error.code !== error.PERMISSION_DENIED),
+      () => resolve(true),
+      (error) => resolve(error.code !== error.PERMISSION_DENIED),
       // With a timeout of 0, the request would fail before the browser reports a refusal.
       { timeout: 3000, maximumAge: Number.POSITIVE_INFINITY },
     ),
@@ -38,31 +38,31 @@ const watched = new Map<unknown, Point>();
 
 export function getPosition({ timeout, maximumAge }: LocationOptions) {
   const [point] = watched.values();
-  return new Promise<PositionResult>((answer) => {
-    if (point) return answer({ point });
+  return new Promise<PositionResult>((resolve) => {
+    if (point) return resolve({ point });
     navigator.geolocation.getCurrentPosition(
-      ({ coords }) => answer({ point: toPoint(coords) }),
+      ({ coords }) => resolve({ point: toPoint(coords) }),
       ({ code, message, TIMEOUT }) =>
-        answer(
+        resolve(
           code === TIMEOUT ? locationTimedOut : { error: message || 'Location is not available.' },
         ),
-      { enableHighAccuracy: true, timeout: timeout, maximumAge },
+      { enableHighAccuracy: true, timeout, maximumAge },
     );
   });
 }
 
 export function watchPosition(onMove: (point: Point) => void): () => void {
-  function tell({ coords }: GeolocationPosition) {
-    watched.set(tell, toPoint(coords));
+  function report({ coords }: GeolocationPosition) {
+    watched.set(report, toPoint(coords));
     onMove(toPoint(coords));
   }
   const options = { enableHighAccuracy: true, maximumAge: Number.POSITIVE_INFINITY };
   const watch = permission().then((state) =>
-    state === 'granted' ? navigator.geolocation.watchPosition(tell, null, options) : undefined,
+    state === 'granted' ? navigator.geolocation.watchPosition(report, null, options) : undefined,
   );
   return () =>
     void watch.then((id) => {
       if (id !== undefined) navigator.geolocation.clearWatch(id);
-      watched.delete(tell);
+      watched.delete(report);
     });
 }

@@ -18,7 +18,7 @@ type Props = {
   /** Ends the sentence "Great! Kindly verify your …". */
   subject: string;
   picture: PictureName;
-  start: string;
+  startLabel: string;
   to: OtpRecipient;
   /** Shows the e-mail address or mobile number that is verified. */
   target: ReactNode;
@@ -31,32 +31,47 @@ type Props = {
 
 /** Verifies an e-mail address or mobile number: first an explanation, then the OTP. */
 export function ActivationPage(props: Props) {
-  const { subject, picture, start, onLeave } = props;
+  const { subject, picture, startLabel, onLeave } = props;
   const [entering, setEntering] = useState(false);
   const [sent, setSent] = useState<SentOtp>();
-  const wait = useCountdown();
+  const countdown = useCountdown();
   if (entering)
     return (
-      <Code {...props} sent={sent} onSent={setSent} wait={wait} onBack={() => setEntering(false)} />
+      <OtpPage
+        {...props}
+        sent={sent}
+        onSent={setSent}
+        countdown={countdown}
+        onBack={() => setEntering(false)}
+      />
     );
   return (
     <Page onBack={onLeave}>
       <Heading lines={['Great! Kindly verify your', subject]} size={24} />
       <Picture name={picture} size={260} style={styles.picture} />
-      <Button label={start} onPress={() => setEntering(true)} />
+      <Button label={startLabel} onPress={() => setEntering(true)} />
     </Page>
   );
 }
 
-type CodeProps = Props & {
+type OtpPageProps = Props & {
   /** Kept by the parent, so that going back to the first page does not lose the sent OTP. */
   sent?: SentOtp;
   onSent: (sent?: SentOtp) => void;
-  wait: ReturnType<typeof useCountdown>;
+  countdown: ReturnType<typeof useCountdown>;
   onBack: () => void;
 };
 
-function Code({ to, target, sent, onSent, wait, onBack, onVerified, ...requests }: CodeProps) {
+function OtpPage({
+  to,
+  target,
+  sent,
+  onSent,
+  countdown,
+  onBack,
+  onVerified,
+  ...requests
+}: OtpPageProps) {
   const send = useRequest(requests.send);
   const check = useRequest(requests.check);
   const { busy, press } = useOnePress();
@@ -68,7 +83,7 @@ function Code({ to, target, sent, onSent, wait, onBack, onVerified, ...requests 
     const reply = await send.send(to);
     if (!reply) return;
     onSent(reply.data);
-    wait.start(60);
+    countdown.start(60);
   }
 
   async function verify() {
@@ -80,7 +95,7 @@ function Code({ to, target, sent, onSent, wait, onBack, onVerified, ...requests 
   }
 
   const submit = () => press('verify', verify);
-  const again = sent ? 'Resend OTP' : 'Send OTP';
+  const sendLabel = sent ? 'Resend OTP' : 'Send OTP';
   return (
     <Page onBack={onBack} hillsHeight={0.3}>
       <Heading lines={['Welcome! Activate', 'your account']} size={28} />
@@ -100,11 +115,11 @@ function Code({ to, target, sent, onSent, wait, onBack, onVerified, ...requests 
           style={styles.field}
         />
         <Button
-          label={wait.left > 0 ? `Resend (${wait.left})` : again}
-          backgroundColor={wait.left > 0 ? Colors.border4 : Colors.colorPrimary2}
+          label={countdown.left > 0 ? `Resend (${countdown.left})` : sendLabel}
+          backgroundColor={countdown.left > 0 ? Colors.border4 : Colors.colorPrimary2}
           textColor={Colors.text12}
           fontSize={14}
-          disabled={wait.left > 0 || busy === 'verify'}
+          disabled={countdown.left > 0 || busy === 'verify'}
           isLoad={busy === 'send'}
           onPress={() => press('send', request)}
           style={styles.send}

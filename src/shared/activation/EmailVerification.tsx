@@ -15,17 +15,17 @@ export function EmailVerification() {
   const { EMAIL = '', REGCODE = '' } = useSelector((state: AppState) =>
     isLoggedIn ? selectSession(state) : state.register.register,
   );
-  const isProved = useRequestState(requests.validateEmail).reply !== undefined;
+  const isVerified = useRequestState(requests.validateEmail).reply !== undefined;
 
   useEffect(() => {
-    if (isProved) replace(isLoggedIn ? 'Activation' : 'MobileVerification');
-  }, [isProved, isLoggedIn, replace]);
+    if (isVerified) replace(isLoggedIn ? 'Activation' : 'MobileVerification');
+  }, [isVerified, isLoggedIn, replace]);
 
   return (
     <ActivationPage
       subject="email address."
       picture="verify_email"
-      start="Verify Email"
+      startLabel="Verify Email"
       to={{ email: EMAIL, regcode: REGCODE }}
       target={<TextField label="Email Address" variant="above" value={EMAIL} disabled />}
       send={requests.requestEmailOTP}

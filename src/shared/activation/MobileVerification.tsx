@@ -16,7 +16,7 @@ export function MobileVerification() {
     <ActivationPage
       subject="mobile number."
       picture="verify_mobile"
-      start="Verify Mobile"
+      startLabel="Verify Mobile"
       to={{ mobileNumber: `0${national}`, regcode: REGCODE }}
       target={<MobileField label="Phone Number" variant="above" value={national} disabled />}
       send={requests.requestMobileOTP}

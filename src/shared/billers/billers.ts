@@ -30,11 +30,11 @@ export const { reducer: billersReducer, requests: billerRequests } = defineReque
   }),
 });
 
-const unnamed = { billerName: '', billerDesc: '', billerCategory: '', billerGroup: '' };
+const emptyTexts = { billerName: '', billerDesc: '', billerCategory: '', billerGroup: '' };
 
 /** Reads the billers of a reply; texts that the server left out become ''. */
 export const billersOf = (reply?: { data?: Biller[] }): Biller[] =>
-  recordsIn(reply?.data).map((biller) => ({ ...unnamed, ...biller }));
+  recordsIn(reply?.data).map((biller) => ({ ...emptyTexts, ...biller }));
 
 /** "CREDIT_CARDS" becomes "Credit cards". Only the first underscore is replaced. */
 export const categoryOf = ({ billerCategory }: Biller) =>

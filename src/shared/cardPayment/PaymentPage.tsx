@@ -25,7 +25,7 @@ type Props = {
   isWallet?: boolean;
 };
 
-const deadline = 120_000;
+const timeLimit = 120_000;
 
 const expire = () =>
   alert(
@@ -63,7 +63,7 @@ export function PaymentPage({ description, url, failure, noHeader, isWallet }: P
 
   useEffect(() => {
     if (!isWallet) return;
-    const timer = setTimeout(expire, deadline);
+    const timer = setTimeout(expire, timeLimit);
     return () => clearTimeout(timer);
   }, [isWallet]);
 

@@ -6,12 +6,12 @@ import { untilAppActive, untilNextForeground } from '@/platform/untilAppActive';
  * Opens the page outside the app. Browsers block a tab that no press opened, so the alert has a
  * button.
  */
-export function openPaymentPage(address: string) {
-  openPage(address).catch(() =>
+export function openPaymentPage(url: string) {
+  openPage(url).catch(() =>
     alert(
       'Notice',
       'We could not open the payment page.',
-      [{ text: 'Close' }, { text: 'Open Page', onPress: () => openPaymentPage(address) }],
+      [{ text: 'Close' }, { text: 'Open Page', onPress: () => openPaymentPage(url) }],
       { dismissable: true },
     ),
   );
@@ -21,4 +21,4 @@ export function openPaymentPage(address: string) {
  * Waits until the member returns from the payment page. If the app is in the background now, the
  * page opens only once the app is active again.
  */
-export const backFromPage = () => untilAppActive().then(untilNextForeground);
+export const untilBackFromPage = () => untilAppActive().then(untilNextForeground);

@@ -5,17 +5,17 @@ export type CardPayment = { id: string; actions?: { url?: string }[] };
 
 export const seeReportsMessage = 'Refresh "Reports" to see it.';
 
-const unseen = {
+const notCompleted = {
   title: 'Card payment not completed',
   message: 'You left before the payment page opened, so this payment is not complete.',
 };
 
 /** Must not say "start again": the member may have paid on the page already. */
-export const paidOutsideMessage = (where = seeReportsMessage) =>
-  `If you have already paid, your payment will still go through. ${where}`;
+export const paidOutsideMessage = (hint = seeReportsMessage) =>
+  `If you have already paid, your payment will still go through. ${hint}`;
 
 export const authenticationUrl = ({ actions }: CardPayment) => [actions?.[0]?.url].find(isWebUrl);
 
 /** Shown if the member has left the screen before the reply arrives. */
-export const cardPaymentMessage = (payment: CardPayment, where = seeReportsMessage) =>
-  authenticationUrl(payment) ? unseen : { title: 'Card payment sent', message: where };
+export const cardPaymentMessage = (payment: CardPayment, hint = seeReportsMessage) =>
+  authenticationUrl(payment) ? notCompleted : { title: 'Card payment sent', message: hint };

@@ -26,7 +26,7 @@ type StatusCheck = RequestDefinition<
  * Finishes a card payment on the gateway's page outside the app, and checks its status each time
  * the member returns. `messageFor` returns the message for a final status, or undefined while the
  * payment is open; `isAsked` is true if the member pressed a button. The third parameter is the
- * payment's state, as from `useState`. `where` says in which list a member who has left can find the
+ * payment's state, as from `useState`. `hint` says in which list a member who has left can find the
  * payment.
  *
  * Pass `onSuccess` to `usePayment` and render `dialogs` after the checkout. Once `resume` is
@@ -36,7 +36,7 @@ export function useCardAuthentication(
   statusRequest: StatusCheck,
   messageFor: (status: string, isAsked: boolean) => string | undefined,
   [cardPayment, setCardPayment]: [CardPayment | undefined, Dispatch<CardPayment>],
-  where = seeReportsMessage,
+  hint = seeReportsMessage,
 ) {
   const [result, setResult] = useState<string>();
   const status = useRequest(statusRequest);
@@ -47,11 +47,11 @@ export function useCardAuthentication(
   const mustOpenPage = useRef(false);
 
   async function check({ id }: CardPayment, isAsked: boolean) {
-    const said = (await status.send({ request_payment_id: id }))?.data?.status;
-    const words = said && messageFor(said, isAsked);
-    if (!words) return;
+    const cardStatus = (await status.send({ request_payment_id: id }))?.data?.status;
+    const message = cardStatus && messageFor(cardStatus, isAsked);
+    if (!message) return;
     onOutcomeShown.current();
-    setResult(words);
+    setResult(message);
   }
   // Not while another screen covers this one: the message would seem to belong to that screen.
   useOnForeground(
@@ -78,9 +78,9 @@ export function useCardAuthentication(
         onOutcomeShown.current = resolve;
       });
       const outside = authenticationUrl(data)
-        ? { message: paidOutsideMessage(where), until: outcomeShown }
+        ? { message: paidOutsideMessage(hint), until: outcomeShown }
         : undefined;
-      return stayOnPage(cardPaymentMessage(data, where), () => continuePayment(data), outside);
+      return stayOnPage(cardPaymentMessage(data, hint), () => continuePayment(data), outside);
     },
     resume:
       cardPayment &&

@@ -9,7 +9,12 @@ vi.mock('./database', () => ({ chatDocuments: { read: vi.fn(), put: vi.fn(), upd
 
 const { read, put, update } = vi.mocked(chatDocuments);
 let message: ChatMessageRecord;
-const told = { last_message: 'Hello', last_message_by: 'ANA', count: 1, receiver_delete: 'false' };
+const newSummary = {
+  last_message: 'Hello',
+  last_message_by: 'ANA',
+  count: 1,
+  receiver_delete: 'false',
+};
 let thread: ChatThreadRecord;
 
 beforeEach(() => {
@@ -33,7 +38,7 @@ test.each([
 ])('the receiver sees a new message even if one %s of the thread fails', async (_, call) => {
   call.mockRejectedValueOnce({ code: 503 });
   await sendToThread('t', message);
-  expect(thread).toMatchObject(told);
+  expect(thread).toMatchObject(newSummary);
   expect(alert).not.toHaveBeenCalled();
 });
 
@@ -42,7 +47,7 @@ test('a failed summary is reported, and corrected when the sender opens the thre
   await sendToThread('t', message);
   expect(alert).toHaveBeenCalledOnce();
   await refreshThreadSummary(thread, [message], 'ANA');
-  expect(thread).toMatchObject(told);
+  expect(thread).toMatchObject(newSummary);
 });
 
 test('a message that appears while it is being sent counts once', async () => {

@@ -20,7 +20,7 @@ const readThread = async (threadId: string) =>
   (await chatDocuments.read(threadPath(threadId))) as ChatThreadRecord | undefined;
 
 /** Adds threads to a member's chat record, and creates the record if there is none. */
-function join(regcode: string, name: string, threadIds: string[]) {
+function addThreads(regcode: string, name: string, threadIds: string[]) {
   const first: ChatUserRecord = { regcode, name, unseen_msg: 0, thread: [] };
   return chatDocuments.addToList(userPath(regcode), 'thread', threadIds, first);
 }
@@ -28,7 +28,7 @@ function join(regcode: string, name: string, threadIds: string[]) {
 /** Creates the member's chat record, or updates the name in it. */
 export async function saveChatUser({ regcode, fullname }: Member) {
   const record = await readUser(regcode);
-  if (!record) await join(regcode, fullname, []);
+  if (!record) await addThreads(regcode, fullname, []);
   else if (record.name !== fullname)
     await chatDocuments.update(userPath(regcode), { name: fullname });
 }
@@ -63,27 +63,27 @@ async function updateThreadOnSend(before: ChatThreadRecord, message: ChatMessage
 const sending = new Set<string>();
 
 /** Paths of all messages that the app has tried to store. */
-const tried = new Set<string>();
+const attempted = new Set<string>();
 
 /**
  * Stores a message once: if an earlier try stored it but the reply was lost, returns the stored
  * message.
  */
 async function store(path: string, message: ChatMessageRecord) {
-  const before = tried.has(path) ? await chatDocuments.read(path) : undefined;
-  tried.add(path);
+  const before = attempted.has(path) ? await chatDocuments.read(path) : undefined;
+  attempted.add(path);
   if (!before) await chatDocuments.put(path, message);
   return before as ChatMessageRecord | undefined;
 }
 
-const unannounced =
+const notNotified =
   'Your message was sent, but we could not notify the recipient. Open the conversation again to retry.';
 
 export async function sendToThread(threadId: string, message: ChatMessageRecord) {
   const path = messagePath(threadId, message.messageId);
   const before = readThread(threadId).catch(() => undefined);
 
-  async function announce(earlier?: ChatMessageRecord) {
+  async function updateSummary(earlier?: ChatMessageRecord) {
     const thread = await before;
     try {
       if (thread && !earlier) return await updateThreadOnSend(thread, message);
@@ -97,7 +97,7 @@ export async function sendToThread(threadId: string, message: ChatMessageRecord)
   try {
     const earlier = await store(path, message);
     // Must not fail: the message is stored, and a retry would send it twice.
-    await announce(earlier).catch(() => alert('Notice', unannounced));
+    await updateSummary(earlier).catch(() => alert('Notice', notNotified));
   } finally {
     sending.delete(path);
   }
@@ -108,8 +108,8 @@ async function createThread(sender: Member, receiver: string, message: ChatMessa
   const threadId = message.messageId;
   const receiverName = (await readUser(receiver))?.name || receiver;
   await Promise.all([
-    join(sender.regcode, sender.fullname, [threadId]),
-    join(receiver, receiverName, [threadId]),
+    addThreads(sender.regcode, sender.fullname, [threadId]),
+    addThreads(receiver, receiverName, [threadId]),
     store(messagePath(threadId, message.messageId), { ...message, receiver_name: receiverName }),
   ]);
   // Stored last, because this record makes the conversation visible to both members.
@@ -129,10 +129,10 @@ async function createThread(sender: Member, receiver: string, message: ChatMessa
   await chatDocuments.put(threadPath(threadId), thread);
 }
 
-async function outcomes<T>(calls: Promise<T>[]) {
+async function settleAll<T>(calls: Promise<T>[]) {
   const all = await Promise.allSettled(calls);
   return {
-    done: all.flatMap((each) => (each.status === 'fulfilled' ? [each.value] : [])),
+    values: all.flatMap((each) => (each.status === 'fulfilled' ? [each.value] : [])),
     failure: all.find((each) => each.status === 'rejected'),
   };
 }
@@ -152,8 +152,8 @@ export async function sendToMember(
 ) {
   const listed = (await readUser(sender.regcode))?.thread ?? [];
   const newer = listed.filter((id) => !known.some(({ threadId }) => threadId === id));
-  const read = await outcomes(newer.map(readThread));
-  const shared = [...known, ...read.done].filter(
+  const read = await settleAll(newer.map(readThread));
+  const shared = [...known, ...read.values].filter(
     (thread) => thread && isBetween(thread, sender.regcode, receiver),
   ) as ChatThreadRecord[];
 
@@ -163,8 +163,8 @@ export async function sendToMember(
     return createThread(sender, receiver, message);
   }
   const copy: ChatMessageRecord = { ...message, receiver_regcode: receiver, seen: false };
-  const sent = await outcomes(shared.map(({ threadId }) => sendToThread(threadId, copy)));
-  if (sent.done.length === 0) throw sent.failure?.reason;
+  const sent = await settleAll(shared.map(({ threadId }) => sendToThread(threadId, copy)));
+  if (sent.values.length === 0) throw sent.failure?.reason;
 }
 
 /** Updates a thread's summary to match the shown messages. */

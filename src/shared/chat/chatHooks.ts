@@ -22,41 +22,41 @@ type Snapshot = { found?: unknown; isCurrent: boolean };
  */
 const listeners = perSession(() => new Map<string, ObservableValue<Snapshot>>());
 
-function listen(what?: string | Query) {
-  const told: ObservableValue<Snapshot> = new ObservableValue<Snapshot>(
+function createListener(target?: string | Query) {
+  const snapshot: ObservableValue<Snapshot> = new ObservableValue<Snapshot>(
     { isCurrent: false },
-    (write) => {
-      if (!what) return () => {};
-      const tell = (found: unknown, isCurrent: boolean) => write({ found, isCurrent });
-      const end =
-        typeof what === 'string'
-          ? chatDocuments.watch(what, tell)
-          : chatDocuments.watchQuery(what, tell);
+    (set) => {
+      if (!target) return () => {};
+      const onChange = (found: unknown, isCurrent: boolean) => set({ found, isCurrent });
+      const unsubscribe =
+        typeof target === 'string'
+          ? chatDocuments.watch(target, onChange)
+          : chatDocuments.watchQuery(target, onChange);
       return () => {
-        end();
-        write({ ...told.get(), isCurrent: false });
+        unsubscribe();
+        set({ ...snapshot.get(), isCurrent: false });
       };
     },
   );
-  return told;
+  return snapshot;
 }
 
-function useSnapshot(what?: string | Query): Snapshot {
-  const key = JSON.stringify(what ?? '');
+function useSnapshot(target?: string | Query): Snapshot {
+  const key = JSON.stringify(target ?? '');
   const known = listeners();
-  const told = known.get(key) ?? listen(what);
-  known.set(key, told);
-  return useObservableValue(told);
+  const snapshot = known.get(key) ?? createListener(target);
+  known.set(key, snapshot);
+  return useObservableValue(snapshot);
 }
 
 /** Subscribes to a document or query; undefined until the first data arrives. */
-const useLiveData = <T>(what?: string | Query) => useSnapshot(what).found as T | undefined;
+const useLiveData = <T>(target?: string | Query) => useSnapshot(target).found as T | undefined;
 
-const useOwnCode = () => useSelector(selectSessionCredentials).regcode;
+const useRegcode = () => useSelector(selectSessionCredentials).regcode;
 
 /** The member's conversations, newest first, archived ones included. */
 export function useThreads() {
-  const regcode = useOwnCode();
+  const regcode = useRegcode();
   return useLiveData<ChatThreadRecord[]>(regcode ? threadsOf(regcode) : undefined);
 }
 
@@ -66,19 +66,19 @@ export const useMessages = (threadId?: string) =>
 
 /** Whether the conversations, and the messages of `threadId` if given, match the server. */
 export function useIsSynced(threadId?: string) {
-  const regcode = useOwnCode();
+  const regcode = useRegcode();
   const threads = useSnapshot(regcode ? threadsOf(regcode) : undefined);
   const messages = useSnapshot(threadId ? messagesOf(threadId) : undefined);
   return threads.isCurrent && (!threadId || messages.isCurrent);
 }
 
 export function useChatUser() {
-  const regcode = useOwnCode();
+  const regcode = useRegcode();
   return useLiveData<ChatUserRecord>(regcode ? userPath(regcode) : undefined);
 }
 
 /** How many conversations are unread; undefined until they are loaded. */
 export function useUnreadCount() {
-  const regcode = useOwnCode();
+  const regcode = useRegcode();
   return useThreads()?.filter((thread) => isThreadUnread(thread, regcode)).length;
 }

@@ -4,11 +4,11 @@ import { JsonApi } from '@/core/api/jsonApi';
 import { settings } from '@/core/settings.generated';
 import { sessionNumber } from '@/core/store/store';
 import { type DocumentStore, documentTimeout } from '@/platform/documents/documentStore';
-import { type Ask, sandboxDocuments } from '@/platform/documents/sandbox';
+import { type SendToSandbox, sandboxDocuments } from '@/platform/documents/sandbox';
 import { pause } from '@/platform/pause';
 
 /** Retries after a lost connection, because repeating any of these calls is harmless. */
-const ask: Ask = async (path, body, signal) => {
+const sendToSandbox: SendToSandbox = async (path, body, signal) => {
   for (let tries = 1; ; tries += 1) {
     try {
       return (await JsonApi.listen(path, body, signal)).data;
@@ -20,7 +20,7 @@ const ask: Ask = async (path, body, signal) => {
 };
 
 async function open(): Promise<DocumentStore> {
-  if (!settings.firestore) return sandboxDocuments(ask);
+  if (!settings.firestore) return sandboxDocuments(sendToSandbox);
   const { firestore } = await import('@/platform/documents/firestore');
   return firestore(JSON.parse(settings.firestore), settings.urlfirebase || undefined);
 }
@@ -48,7 +48,7 @@ export const withTimeout = <T>(answer: Promise<T>): Promise<T> =>
   ]);
 
 /** Error codes and messages that mean a lost connection. */
-const lost: unknown[] = ['unavailable', 'deadline-exceeded', 'disconnect'];
+const connectionErrors: unknown[] = ['unavailable', 'deadline-exceeded', 'disconnect'];
 
 /** After a logout, a call never settles, so that its result can't affect the next session. */
 async function call<T>(work: (documents: DocumentStore) => Promise<T>): Promise<T> {
@@ -57,20 +57,20 @@ async function call<T>(work: (documents: DocumentStore) => Promise<T>): Promise<
     return await withTimeout(database().then(work));
   } catch (error) {
     const { code, message } = error as ApiError;
-    throw lost.includes(code ?? message) ? networkError : error;
+    throw connectionErrors.includes(code ?? message) ? networkError : error;
   } finally {
     if (session !== sessionNumber()) await new Promise(() => {});
   }
 }
 
-function watching(begin: (documents: DocumentStore) => () => void): () => void {
-  let isOver = false;
-  let end = () => {};
+function watchOnceOpen(subscribe: (documents: DocumentStore) => () => void): () => void {
+  let isStopped = false;
+  let unsubscribe = () => {};
   async function start() {
-    while (!isOver) {
+    while (!isStopped) {
       try {
         const documents = await database();
-        if (!isOver) end = begin(documents);
+        if (!isStopped) unsubscribe = subscribe(documents);
         return;
       } catch {
         await pause(5000);
@@ -79,8 +79,8 @@ function watching(begin: (documents: DocumentStore) => () => void): () => void {
   }
   start();
   return () => {
-    isOver = true;
-    end();
+    isStopped = true;
+    unsubscribe();
   };
 }
 
@@ -89,9 +89,10 @@ export const chatDocuments: DocumentStore = {
   read: (path) => call((documents) => documents.read(path)),
   put: (path, fields) => call((documents) => documents.put(path, fields)),
   update: (path, fields) => call((documents) => documents.update(path, fields)),
-  addToList: (...what) => call((documents) => documents.addToList(...what)),
-  watch: (path, tell) => watching((documents) => documents.watch(path, tell)),
-  watchQuery: (query, tell) => watching((documents) => documents.watchQuery(query, tell)),
+  addToList: (...args) => call((documents) => documents.addToList(...args)),
+  watch: (path, onChange) => watchOnceOpen((documents) => documents.watch(path, onChange)),
+  watchQuery: (query, onChange) =>
+    watchOnceOpen((documents) => documents.watchQuery(query, onChange)),
   readMessages: (regcode) => call((documents) => documents.readMessages(regcode)),
   storeMessage: (message) => call((documents) => documents.storeMessage(message)),
 };

@@ -39,7 +39,7 @@ function write(regcode: string, text: string, line: Promise<unknown> = Promise.r
 async function failAfter(meanwhile: () => void) {
   write('BEN', 'for Ben', Promise.reject({ message: 'No line.' }));
   meanwhile();
-  await new Promise((done) => setTimeout(done));
+  await new Promise((resolve) => setTimeout(resolve));
 }
 
 test('failed texts return to the field together, before newly typed text', async () => {
@@ -55,7 +55,7 @@ test('a returned text is sent again as the same message, and only once', async (
   await failAfter(() => write('BEN', 'more'));
   for (const text of ['for Ben\nmore', 'for Ben']) {
     write('BEN', text);
-    await new Promise((done) => setTimeout(done));
+    await new Promise((resolve) => setTimeout(resolve));
   }
   expect(delivered).toEqual(['BEN: for Ben', 'BEN: more', 'BEN: for Ben']);
   expect(ids[1]).toBe(ids[0]);
@@ -92,7 +92,7 @@ test.each([
 ])('the next member sees nothing of a message that %s after the logout', async (_, reply) => {
   write('BEN', 'for Ben', reply());
   session.count += 1;
-  await new Promise((done) => setTimeout(done));
+  await new Promise((resolve) => setTimeout(resolve));
   expect(screen()).toMatchObject({ draft: { regcode: '', text: '' }, sent: [] });
   expect(alert).not.toHaveBeenCalled();
 });

@@ -33,7 +33,7 @@ const outbox = perSession(
   () => new ObservableValue<State>({ drafts: {}, messages: [], unsentTexts: {}, failed: {} }),
 );
 
-const change = (part: Partial<State>) => outbox().set({ ...outbox().get(), ...part });
+const updateState = (part: Partial<State>) => outbox().set({ ...outbox().get(), ...part });
 
 const empty: Draft = { regcode: '', text: '' };
 
@@ -50,7 +50,7 @@ function setDraft(screen: string, part: Partial<Draft>) {
   const before = drafts[screen] ?? empty;
   const draft = { ...before, ...part };
   const takesOver = part.text !== undefined && before.text === '';
-  change({
+  updateState({
     drafts: { ...drafts, [screen]: draft },
     unsentTexts: takesOver
       ? { ...unsentTexts, [conversationKey(screen, draft.regcode)]: '' }
@@ -65,7 +65,7 @@ const isWaiting = ({ isStored }: OutgoingMessage) => !isStored;
  * text field.
  */
 async function deliverAll() {
-  const own = outbox();
+  const currentOutbox = outbox();
   for (let next = firstWaiting(); next; next = firstWaiting()) {
     const sent = next;
     const failure = await sent.deliver(sent.message).then(
@@ -73,13 +73,13 @@ async function deliverAll() {
       (error: unknown) => ({ error }),
     );
     // After a logout, the outbox belongs to the next member.
-    if (own !== outbox()) return;
+    if (currentOutbox !== outbox()) return;
     if (failure) {
       const { error } = failure;
       showError(restoreDraft(sent) ? error : withRetryHint(error, sent.receiver));
     } else {
-      const { messages } = own.get();
-      change({
+      const { messages } = currentOutbox.get();
+      updateState({
         messages: messages.map((each) => (each === sent ? { ...each, isStored: true } : each)),
       });
     }
@@ -88,7 +88,7 @@ async function deliverAll() {
 
 const firstWaiting = () => outbox().get().messages.find(isWaiting);
 
-const lines = (...texts: (string | undefined)[]) => texts.filter(Boolean).join('\n');
+const joinLines = (...texts: (string | undefined)[]) => texts.filter(Boolean).join('\n');
 
 /**
  * Puts unsent texts back into their text field, before anything typed since. If the screen has
@@ -100,7 +100,7 @@ function restoreDraft({ screen, receiver, message }: OutgoingMessage): boolean {
     isWaiting(each) && each.screen === screen && each.receiver === receiver;
   const texts = state.messages.filter(isBack).map(({ message }) => message.message);
   const key = conversationKey(screen, receiver);
-  change({
+  updateState({
     messages: state.messages.filter((each) => !isBack(each)),
     failed: { ...state.failed, [key]: message },
   });
@@ -109,10 +109,10 @@ function restoreDraft({ screen, receiver, message }: OutgoingMessage): boolean {
   const fits = regcode === receiver || (regcode === '' && text === '');
   if (fits) {
     setDraft(screen, { regcode: receiver });
-    setDraft(screen, { text: lines(...texts, draftAt(outbox().get(), screen).text) });
+    setDraft(screen, { text: joinLines(...texts, draftAt(outbox().get(), screen).text) });
   } else
-    change({
-      unsentTexts: { ...state.unsentTexts, [key]: lines(state.unsentTexts[key], ...texts) },
+    updateState({
+      unsentTexts: { ...state.unsentTexts, [key]: joinLines(state.unsentTexts[key], ...texts) },
     });
   return fits;
 }
@@ -139,7 +139,7 @@ function send(outgoing: OutgoingMessage) {
   const { messages, failed } = outbox().get();
   const key = conversationKey(outgoing.screen, outgoing.receiver);
   const parts = partsOf(outgoing, failed[key]).map((message) => ({ ...outgoing, message }));
-  change({ messages: [...messages, ...parts], failed: { ...failed, [key]: undefined } });
+  updateState({ messages: [...messages, ...parts], failed: { ...failed, [key]: undefined } });
   setDraft(outgoing.screen, { text: '' });
   if (!isBusy) deliverAll();
 }

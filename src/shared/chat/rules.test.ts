@@ -17,7 +17,7 @@ const thread: ChatThreadRecord = {
   notif: 1,
 };
 
-const said = (date: number, sender_regcode: string, message: string): ChatMessageRecord => ({
+const messageFrom = (date: number, sender_regcode: string, message: string): ChatMessageRecord => ({
   messageId: message,
   date,
   message,
@@ -40,9 +40,9 @@ test.for<[string, Partial<ChatThreadRecord>, string[]]>([
   expect(unread).toEqual(readers);
 });
 
-const one = said(1, 'ANA', 'one');
-const two = said(2, 'ANA', 'two');
-const answer = said(3, 'BEN', 'answer');
+const one = messageFrom(1, 'ANA', 'one');
+const two = messageFrom(2, 'ANA', 'two');
+const answer = messageFrom(3, 'BEN', 'answer');
 const gone = { last_message: 'Message removed.', count: 0 };
 
 test.for<[string, string, ChatMessageRecord[], Partial<ChatThreadRecord>]>([

@@ -10,7 +10,7 @@ type Props = {
 };
 
 export function ContactButtons({ contacts, onPress }: Props) {
-  const ways = [
+  const contactMethods = [
     {
       label: 'Messenger',
       icon: 'ticketing_messenger',
@@ -25,7 +25,7 @@ export function ContactButtons({ contacts, onPress }: Props) {
   ] as const;
   return (
     <View style={styles.row}>
-      {ways.map(({ label, icon, start }) => (
+      {contactMethods.map(({ label, icon, start }) => (
         <Pressable
           key={label}
           role="button"

@@ -47,8 +47,8 @@ export function FareCard(props: Props) {
       {children}
       {chips.length > 0 ? (
         <View style={styles.chips}>
-          {chips.map(({ text, label }, place) => (
-            <View key={String(place)} style={styles.chip}>
+          {chips.map(({ text, label }, index) => (
+            <View key={String(index)} style={styles.chip}>
               <Txt size="small" weight="medium" center>
                 {text}
               </Txt>

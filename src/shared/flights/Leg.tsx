@@ -19,7 +19,9 @@ export function Leg({ from, to, between }: Props) {
   return (
     <View style={styles.leg}>
       <Side {...from} />
-      <View style={[styles.between, from.above ? styles.lower : null]}>{between ?? <Way />}</View>
+      <View style={[styles.between, from.above ? styles.lower : null]}>
+        {between ?? <AirplaneLine />}
+      </View>
       <Side {...to} isRight />
     </View>
   );
@@ -49,7 +51,7 @@ function Side({ above, code, below, isRight }: End & { isRight?: boolean }) {
 
 export const Airplane = () => <Picture name="airplane" size={22} tint={Colors.yellow1} />;
 
-const Way = () => (
+const AirplaneLine = () => (
   <>
     <View style={styles.dot} />
     <Picture name="connecting_lines_left" width={13} height={8} />

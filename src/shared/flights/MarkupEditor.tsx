@@ -39,7 +39,7 @@ type Props = {
 export function MarkupEditor({ scope, noteEnd, keypad = false }: Props) {
   const { goBack } = useStackNavigation();
   const markup_type = markupTypes[scope];
-  const known = useSelector(selectMarkup(scope));
+  const currentMarkup = useSelector(selectMarkup(scope));
   const fetching = useRequest(flightRequests.FetchMarkup);
   const update = useRequest(flightRequests.UpdateDomesticMarkup);
   const [step, setStep] = useState<'Edit' | 'Proceed' | 'Save'>('Edit');
@@ -61,7 +61,7 @@ export function MarkupEditor({ scope, noteEnd, keypad = false }: Props) {
       },
     ],
     {},
-    { fixedValues: step === 'Edit' ? { markup: String(known ?? '') } : undefined },
+    { fixedValues: step === 'Edit' ? { markup: String(currentMarkup ?? '') } : undefined },
   );
 
   const open = useEffectEvent(() => fetching.send({ markup_type }));
@@ -72,7 +72,7 @@ export function MarkupEditor({ scope, noteEnd, keypad = false }: Props) {
     setStep('Proceed');
   }
 
-  function stopTyping() {
+  function cancelEditing() {
     form.setErrors({});
     setStep('Edit');
   }
@@ -88,7 +88,7 @@ export function MarkupEditor({ scope, noteEnd, keypad = false }: Props) {
 
   const { next, cancel } = {
     Edit: { next: editAgain, cancel: goBack },
-    Proceed: { next: () => form.validate() && setStep('Save'), cancel: stopTyping },
+    Proceed: { next: () => form.validate() && setStep('Save'), cancel: cancelEditing },
     Save: { next: save, cancel: editAgain },
   }[step];
 

@@ -9,10 +9,10 @@ import type { PassengerSelection } from './passengers';
 import { flightRequests } from './requests';
 import {
   domesticFields,
-  endFields,
-  otherDestination,
-  partyFields,
+  internationalFields,
+  passengerCountFields,
   type SearchSettings,
+  sameDestinationMessage,
   tripFields,
 } from './searchFields';
 
@@ -46,25 +46,26 @@ export function useFlightSearch(settings: SearchSettings) {
   const form = useForm(
     [
       ...domesticFields(airportsOf(lists.origin), international),
-      ...endFields('Origin', airportsOf(lists.countryOrigin), international),
-      ...endFields('Destination', airportsOf(lists.countryDestination), international),
+      ...internationalFields('Origin', airportsOf(lists.countryOrigin), international),
+      ...internationalFields('Destination', airportsOf(lists.countryDestination), international),
       ...tripFields(settings),
-      ...partyFields(settings),
+      ...passengerCountFields(settings),
     ],
     { adult: 1, selectedAirline: airlines[0], selectedCabin: cabins[0] },
   );
 
   const set: typeof form.set = (changes) => {
     const { countryOrigin, countryDestination } = { ...countries, ...changes };
-    if (countryOrigin && countryOrigin === countryDestination) return showError(otherDestination);
+    if (countryOrigin && countryOrigin === countryDestination)
+      return showError(sameDestinationMessage);
     setCountries({ countryOrigin, countryDestination });
     form.set(changes);
   };
 
-  function submit(step: (search: Search) => unknown) {
+  function submit(onValid: (search: Search) => unknown) {
     if (form.values.adult === 0) showError('0 Passenger');
     return form.submit(({ adult, children, infant, senior, pwd, ...values }) =>
-      step({
+      onValid({
         origin: (values.origin ?? values.airportOrigin)?.id ?? '',
         destination: (values.destination ?? values.airportDestination)?.id ?? '',
         leavedate: values.departing,
@@ -88,15 +89,15 @@ export function useFlightSearch(settings: SearchSettings) {
 export function OneWayRoundTrip({ search }: { search: ReturnType<typeof useFlightSearch> }) {
   const below = Object.entries(search.lists).map(([key, list]) => [
     key,
-    <Lack key={key} {...list} />,
+    <AirportListStatus key={key} {...list} />,
   ]);
   return <Form form={search.form} below={Object.fromEntries(below)} />;
 }
 
-type LackProps = { reply?: unknown[]; error?: unknown; busy: boolean; refetch: () => void };
+type AirportListProps = { reply?: unknown[]; error?: unknown; busy: boolean; refetch: () => void };
 
 /** Explains why no airport can be chosen, or offers to load the list again. */
-function Lack({ reply, error, busy, refetch }: LackProps) {
+function AirportListStatus({ reply, error, busy, refetch }: AirportListProps) {
   if (error)
     return (
       <Button

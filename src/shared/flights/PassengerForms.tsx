@@ -4,7 +4,12 @@ import { Button } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { Form } from '@/components/form/Form';
-import { type FormGroup, useFormGroup, useInGroup, validateAll } from '@/components/form/formGroup';
+import {
+  type FormGroup,
+  useFormGroup,
+  useFormInGroup,
+  validateAll,
+} from '@/components/form/formGroup';
 import {
   type CheckedFields,
   type FieldList,
@@ -35,9 +40,9 @@ type Props<List extends FieldList> = {
    */
   idKey?: string;
   /** Another form that the button also validates. Pass its element as `children`, or as `below`. */
-  also?: { validate: () => unknown };
+  otherForm?: { validate: () => unknown };
   children?: ReactNode;
-  /** Like `children`, but shown below the people; the form of `also` is then validated last. */
+  /** Like `children`, but shown below the people; `otherForm` is then validated last. */
   below?: ReactNode;
   /**
    * Receives the values of each person once all forms are valid. The button spins until the
@@ -48,18 +53,18 @@ type Props<List extends FieldList> = {
 
 /** A page with one form for each person, and one button that validates them all. */
 export function PassengerForms<List extends FieldList>(props: Props<List>) {
-  const { title, people, clearErrors, idKey, also, children, below, onNext } = props;
+  const { title, people, clearErrors, idKey, otherForm, children, below, onNext } = props;
   const group = useFormGroup<ValidatedValues<List>>();
-  const [wrong, setWrong] = useState<Record<string, string[]>>({});
+  const [invalidKeys, setInvalidKeys] = useState<Record<string, string[]>>({});
   const { busy, press } = useOnePress();
-  const lastWrong = people
-    .map(({ heading }) => wrong[heading] ?? [])
+  const lastInvalidKeys = people
+    .map(({ heading }) => invalidKeys[heading] ?? [])
     .filter((keys) => keys.length > 0)
     .pop();
 
   const next = () =>
     press('next', () => {
-      const other = also ?? { validate: () => true };
+      const other = otherForm ?? { validate: () => true };
       const entered = below ? validateAll([group, other])?.[0] : validateAll([other, group])?.[1];
       return entered && onNext(entered);
     });
@@ -69,9 +74,9 @@ export function PassengerForms<List extends FieldList>(props: Props<List>) {
       title={title}
       footer={
         <>
-          {lastWrong && idKey ? (
+          {lastInvalidKeys && idKey ? (
             <Txt role="alert" size="small" color="red" center>
-              {lastWrong.every((key) => key === idKey)
+              {lastInvalidKeys.every((key) => key === idKey)
                 ? 'Please upload a valid ID for all required passengers.'
                 : 'Please complete all required passenger details.'}
             </Txt>
@@ -81,14 +86,16 @@ export function PassengerForms<List extends FieldList>(props: Props<List>) {
       }
     >
       {children}
-      {people.map((person, place) => (
+      {people.map((person, index) => (
         <PersonForm
           key={person.heading}
           {...person}
-          place={place}
+          index={index}
           group={group}
           clearErrors={clearErrors}
-          onChecked={(keys) => setWrong((before) => ({ ...before, [person.heading]: keys }))}
+          onValidated={(keys) =>
+            setInvalidKeys((before) => ({ ...before, [person.heading]: keys }))
+          }
         />
       ))}
       {below}
@@ -96,19 +103,19 @@ export function PassengerForms<List extends FieldList>(props: Props<List>) {
   );
 }
 
-type OneProps<List extends FieldList> = Person<List> &
+type PersonFormProps<List extends FieldList> = Person<List> &
   Pick<Props<List>, 'clearErrors'> & {
-    place: number;
+    index: number;
     group: FormGroup<ValidatedValues<List>>;
-    onChecked: (wrongKeys: string[]) => void;
+    onValidated: (invalidKeys: string[]) => void;
   };
 
-function PersonForm<List extends FieldList>(props: OneProps<List>) {
-  const { heading, fields, initial, clearErrors, place, group, onChecked } = props;
+function PersonForm<List extends FieldList>(props: PersonFormProps<List>) {
+  const { heading, fields, initial, clearErrors, index, group, onValidated } = props;
   const form = useForm(fields, initial, { clearErrors });
-  useInGroup(group, place, {
+  useFormInGroup(group, index, {
     validate() {
-      onChecked(Object.keys(validateFields(fields.flat() as FieldSpec[], form.values)));
+      onValidated(Object.keys(validateFields(fields.flat() as FieldSpec[], form.values)));
       return form.validate();
     },
   });

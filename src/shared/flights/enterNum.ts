@@ -1,6 +1,6 @@
 /** Returns the text of the markup after a keypad press: a digit, "." or "back". */
 export function enterNum(text: string, key: string) {
   if (key === 'back') return text.slice(0, -1);
-  const isIdle = key === '.' ? text.includes('.') : key === '0' && text === '';
-  return isIdle ? text : text + key;
+  const isIgnored = key === '.' ? text.includes('.') : key === '0' && text === '';
+  return isIgnored ? text : text + key;
 }

@@ -7,7 +7,7 @@ export type PassengerCounts = { adult: number; children: number; infant: number 
 /** `senior` and `pwd` (person with disability) apply to all passengers. */
 export type PassengerSelection = PassengerCounts & { senior?: boolean; pwd?: boolean };
 
-const seats = 9;
+const maxTotal = 9;
 
 /**
  * Upper limits of the counters: nine passengers in all, no children without an adult, and one
@@ -20,12 +20,12 @@ export function maxPassengers({
   senior,
   pwd,
 }: PassengerSelection): PassengerCounts {
-  const free = seats - adult - children - infant;
-  const takesYoung = adult > 0 && !senior && !pwd;
+  const free = maxTotal - adult - children - infant;
+  const allowsChildren = adult > 0 && !senior && !pwd;
   return {
     adult: adult + free,
-    children: takesYoung ? children + free : 0,
-    infant: takesYoung ? Math.min(infant + free, adult) : 0,
+    children: allowsChildren ? children + free : 0,
+    infant: allowsChildren ? Math.min(infant + free, adult) : 0,
   };
 }
 
@@ -39,9 +39,9 @@ export const limitToAdults = (
   infant: Math.min(infant, adult),
 });
 
-const words = { S: 'Senior', P: 'PWD', A: 'Adult', C: 'Children', I: 'Infant' };
+const typeNames = { S: 'Senior', P: 'PWD', A: 'Adult', C: 'Children', I: 'Infant' };
 
-export type PassengerType = keyof typeof words;
+export type PassengerType = keyof typeof typeNames;
 
 export type PassengerSlot = { type: PassengerType; number: number; heading: string };
 
@@ -55,10 +55,10 @@ export function passengerSlots({
 }: PassengerSelection): PassengerSlot[] {
   const counts = senior ? { S: adult } : pwd ? { P: adult } : { A: adult, C: children, I: infant };
   return (Object.entries(counts) as [PassengerType, number][]).flatMap(([type, length]) =>
-    Array.from({ length }, (_, place) => ({
+    Array.from({ length }, (_, index) => ({
       type,
-      number: place + 1,
-      heading: `${words[type]} Passenger #${place + 1}`,
+      number: index + 1,
+      heading: `${typeNames[type]} Passenger #${index + 1}`,
     })),
   );
 }
@@ -80,7 +80,7 @@ export const dayField = { kind: 'date', icon: 'calendar', format: 'YYYY/MM/DD' }
 export type AgeRange = readonly [least: number, most: number];
 
 /** Fields that every passenger form has. */
-export const commonPassengerFields = (type: PassengerType, [least, most]: AgeRange) =>
+export const commonPassengerFields = (type: PassengerType, [minAge, maxAge]: AgeRange) =>
   [
     {
       key: 'title',
@@ -97,6 +97,6 @@ export const commonPassengerFields = (type: PassengerType, [least, most]: AgeRan
       key: 'dob',
       label: 'Birth Date',
       maximumDate: today(),
-      rules: [(day: string) => validatePassengerBirthDate(day, least, most, type)],
+      rules: [(day: string) => validatePassengerBirthDate(day, minAge, maxAge, type)],
     },
   ] as const;

@@ -12,8 +12,8 @@ export const markupTypes = { international: 1, domestic: 2 } as const;
 
 export type FlightScope = keyof typeof markupTypes;
 
-type OfType = { markup_type: (typeof markupTypes)[FlightScope] };
-type Markups = { [Type in OfType['markup_type']]?: Amount };
+type MarkupType = { markup_type: (typeof markupTypes)[FlightScope] };
+type Markups = { [Type in MarkupType['markup_type']]?: Amount };
 
 export type Airport = { City: string; Airport: string; Code: string };
 
@@ -30,7 +30,7 @@ export const readAirports = (list: ListedAirport[]): Airport[] =>
     .filter(({ Code }) => Code);
 
 /** The reports portal needs no login. */
-const airports = <Body>(
+const airportSender = <Body>(
   path: (body: Body) => string,
   listIn: (reply: never) => unknown = (reply) => reply,
 ): Sender<Body, Airport[]> => ({
@@ -40,7 +40,7 @@ const airports = <Body>(
     if (Array.isArray(list)) return readAirports(list);
     throw Number(reply.code) >= 400 ? reply : serverError;
   },
-  read: (kept) => kept as Airport[],
+  read: (data) => data as Airport[],
 });
 
 /** The portal lists Idaho as "Idaho)". */
@@ -52,7 +52,7 @@ const { reducer, requests: flightRequests } = defineRequests('flights', {
   domesticAirports: query({
     key: 'DomesticAirportsResponse',
     type: 'DOMESTIC_AIRPORTS',
-    send: airports<object>(
+    send: airportSender<object>(
       () => 'domestic_airports',
       (reply: { T_DATA?: unknown }) => reply.T_DATA,
     ),
@@ -60,7 +60,7 @@ const { reducer, requests: flightRequests } = defineRequests('flights', {
   countryAirports: query({
     key: 'CountryAirportsResponse',
     type: 'COUNTRY_AIRPORTS',
-    send: airports<{ country: string }>(({ country }) => airportsPath(country)),
+    send: airportSender<{ country: string }>(({ country }) => airportsPath(country)),
   }),
   FetchMarkup: query({
     key: 'FetchMarkupResponse',
@@ -69,7 +69,7 @@ const { reducer, requests: flightRequests } = defineRequests('flights', {
       data: { [markup_type]: kept.data.MU },
     }),
     // `MU` is missing if the member has never set a markup.
-    send: action<OfType, { MU?: Amount }>('kzr_ticketing_service/fetch_markup'),
+    send: action<MarkupType, { MU?: Amount }>('kzr_ticketing_service/fetch_markup'),
   }),
   /** For domestic and international markups, despite the name. */
   UpdateDomesticMarkup: request({
@@ -77,7 +77,7 @@ const { reducer, requests: flightRequests } = defineRequests('flights', {
     type: 'UPDATE_DOMESTIC_MARKUP',
     successAction: (_, { markup_type, markup }) => ({ data: { [markup_type]: markup } }),
     send: {
-      ...action<OfType & { markup: string; transpass: string }, { MU?: Amount }>(
+      ...action<MarkupType & { markup: string; transpass: string }, { MU?: Amount }>(
         'kzr_ticketing_service/update_markup',
         { sign: 'session', autoFields: ['ip_address'] },
       ),
@@ -88,7 +88,7 @@ const { reducer, requests: flightRequests } = defineRequests('flights', {
 
 export { flightRequests };
 
-const learn = ({ markups }: { markups: Markups }, { data }: Action) => ({
+const storeMarkup = ({ markups }: { markups: Markups }, { data }: Action) => ({
   markups: { ...markups, ...(data as Markups) },
 });
 
@@ -97,8 +97,8 @@ export const sharedFlightsReducer = joinReducers(
   createReducer(
     { markups: {} as Markups },
     {
-      'flights/types/FETCH_MARKUP_SUCCESS': learn,
-      'flights/types/UPDATE_DOMESTIC_MARKUP_SUCCESS': learn,
+      'flights/types/FETCH_MARKUP_SUCCESS': storeMarkup,
+      'flights/types/UPDATE_DOMESTIC_MARKUP_SUCCESS': storeMarkup,
     },
   ),
 );
@@ -108,5 +108,5 @@ export const selectMarkup = (scope: FlightScope) => (state: AppState) =>
   (state.flights.markups as Markups)[markupTypes[scope]];
 
 /** Address of a ticket's receipt on the reports portal. */
-export const receiptAddress = (scope: FlightScope, trackingNumber: string) =>
+export const receiptUrl = (scope: FlightScope, trackingNumber: string) =>
   `${ApiConfig.reportsPortal}/portal/ticketing_${scope}_receipt/${encodeURIComponent(trackingNumber)}`;

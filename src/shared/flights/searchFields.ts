@@ -22,7 +22,7 @@ export type SearchSettings = {
   requireAdult?: boolean;
 };
 
-export const otherDestination = 'Please select other destination';
+export const sameDestinationMessage = 'Please select other destination';
 
 const countryNames = countries.map(({ name }) => name);
 
@@ -35,18 +35,18 @@ export const airportsOfCity = (airports: Airport[], city: unknown) =>
     .filter((airport) => cityOf(airport) === city)
     .map(({ Airport, Code }) => ({ id: Code, name: `${Code} – ${Airport}` }));
 
-const place = { kind: 'choice', icon: 'airplane' } as const;
+const placeField = { kind: 'choice', icon: 'airplane' } as const;
 
 /** `airports` are those of the selected country. */
-export function endFields<End extends 'Origin' | 'Destination'>(
+export function internationalFields<End extends 'Origin' | 'Destination'>(
   end: End,
   airports: Airport[],
-  abroad: boolean,
+  international: boolean,
 ) {
-  const when = () => abroad;
+  const when = () => international;
   return [
     {
-      ...place,
+      ...placeField,
       when,
       key: `country${end}`,
       label: `${end} Country`,
@@ -55,7 +55,7 @@ export function endFields<End extends 'Origin' | 'Destination'>(
       alsoSet: () => ({ [`city${end}`]: undefined, [`airport${end}`]: undefined }),
     },
     {
-      ...place,
+      ...placeField,
       when,
       key: `city${end}`,
       label: `${end} City`,
@@ -68,7 +68,7 @@ export function endFields<End extends 'Origin' | 'Destination'>(
       },
     },
     {
-      ...place,
+      ...placeField,
       when,
       key: `airport${end}`,
       label: `${end} Airport`,
@@ -80,16 +80,21 @@ export function endFields<End extends 'Origin' | 'Destination'>(
 
 const idOf = (option: unknown) => (option as { id?: string } | undefined)?.id;
 
-const elsewhere: Rule<unknown> = (destination, { origin }) =>
-  idOf(destination) === idOf(origin) && otherDestination;
+const notTheOrigin: Rule<unknown> = (destination, { origin }) =>
+  idOf(destination) === idOf(origin) && sameDestinationMessage;
 
-export function domesticFields(airports: Airport[], abroad: boolean) {
+export function domesticFields(airports: Airport[], international: boolean) {
   const options = airports.map((airport) => ({
     id: airport.Code,
     name: `${cityOf(airport)} (${airport.Code})`,
     detail: airport.Airport === airport.City ? undefined : airport.Airport,
   }));
-  const both = { ...place, options, when: () => !abroad, disabled: options.length === 0 };
+  const both = {
+    ...placeField,
+    options,
+    when: () => !international,
+    disabled: options.length === 0,
+  };
   return [
     { ...both, key: 'origin', label: 'Origin' },
     {
@@ -97,7 +102,7 @@ export function domesticFields(airports: Airport[], abroad: boolean) {
       key: 'destination',
       label: 'Destination',
       required: false,
-      rules: [elsewhere, notEmpty],
+      rules: [notTheOrigin, notEmpty],
     },
   ] as const;
 }
@@ -129,7 +134,7 @@ export function tripFields({ roundTrip, sameDay, airlines, cabins }: SearchSetti
   ] as const;
 }
 
-export function partyFields({ checkboxes, requireAdult }: SearchSettings) {
+export function passengerCountFields({ checkboxes, requireAdult }: SearchSettings) {
   const counter = <Key extends 'adult' | 'children' | 'infant'>(
     key: Key,
     label: string,

@@ -38,7 +38,7 @@ export function PlaceMap(props: Props) {
     isFitted.current = true;
     camera.current?.fit(route, routeMargins);
   }, [isLoaded, route, routeMargins, camera]);
-  function hold(handle: MapCamera | null) {
+  function setCamera(handle: MapCamera | null) {
     Object.assign(camera, { current: handle });
     if (handle) setLoaded(true);
   }
@@ -48,15 +48,15 @@ export function PlaceMap(props: Props) {
     [showsUserLocation],
   );
 
-  const own = position
+  const ownMarkers = position
     ? [{ key: 'position', point: position, element: <View style={styles.dot} />, centred: true }]
     : [];
   return (
     <View style={[styles.map, height ? { height } : styles.fill, style]}>
       <MapCanvas
-        ref={hold}
+        ref={setCamera}
         region={region}
-        markers={[...own, ...markers]}
+        markers={[...ownMarkers, ...markers]}
         route={route}
         tiles={ApiConfig.tiles}
       />

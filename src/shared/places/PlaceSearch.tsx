@@ -18,7 +18,7 @@ type Props = {
    * The chosen place whose point is still being looked up. Clear it when the member drops a pin
    * instead.
    */
-  awaited?: RefObject<Suggestion | undefined>;
+  pendingPlace?: RefObject<Suggestion | undefined>;
   error?: string | boolean;
   /** Also finds places outside the Philippines. */
   anywhere?: boolean;
@@ -33,16 +33,17 @@ export function PlaceSearch(props: Props) {
   const [typed, setTyped] = useState<string>();
   const [found, setFound] = useState<{ places?: Suggestion[]; note?: string }>();
   // Search only for typed text, not for a text that the parent has set.
-  const question = typed === value ? value.trim() : '';
-  const own = useRef<Suggestion>(undefined);
-  const awaited = props.awaited ?? own;
-  const wait = (suggestion?: Suggestion) => Object.assign(awaited, { current: suggestion });
+  const searchText = typed === value ? value.trim() : '';
+  const ownPending = useRef<Suggestion>(undefined);
+  const pendingPlace = props.pendingPlace ?? ownPending;
+  const setPending = (suggestion?: Suggestion) =>
+    Object.assign(pendingPlace, { current: suggestion });
 
   useEffect(() => {
-    if (!question) return setFound(undefined);
+    if (!searchText) return setFound(undefined);
     let isLast = true;
     const timer = setTimeout(async () => {
-      const places = await findPlaces(question, anywhere);
+      const places = await findPlaces(searchText, anywhere);
       const note = places ? (places.length ? undefined : 'No places found.') : failed;
       if (isLast) setFound({ places, note });
     }, typingPause);
@@ -50,13 +51,13 @@ export function PlaceSearch(props: Props) {
       isLast = false;
       clearTimeout(timer);
     };
-  }, [question, anywhere]);
+  }, [searchText, anywhere]);
 
   async function choose(suggestion: Suggestion) {
     Keyboard.dismiss();
-    wait(suggestion);
+    setPending(suggestion);
     const point = await findPoint(suggestion);
-    if (awaited.current !== suggestion) return;
+    if (pendingPlace.current !== suggestion) return;
     if (!point) return setFound((before) => ({ ...before, note: failed }));
     setTyped(undefined);
     onChangeText(suggestion.description);
@@ -72,12 +73,12 @@ export function PlaceSearch(props: Props) {
         value={value}
         error={error}
         onChangeText={(text) => {
-          wait();
+          setPending();
           setTyped(text);
           onChangeText(text);
         }}
       />
-      {question && found ? (
+      {searchText && found ? (
         <View style={styles.list}>
           {found.places?.map((place) => (
             <Pressable

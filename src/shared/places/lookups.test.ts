@@ -4,16 +4,16 @@ import { findAddress, findDrivingRoute, findPlaces, findPoint } from './lookups'
 vi.mock('@/platform/appState', () => ({}));
 vi.mock('@/platform/storage', () => ({}));
 
-const here = { latitude: 14.5, longitude: 121 };
+const point = { latitude: 14.5, longitude: 121 };
 const park = { id: 'p1', description: 'Rizal Park, Manila', terms: ['Rizal Park', 'Manila'] };
 const lookups = {
   places: () => findPlaces('riz'),
   point: () => findPoint(park),
-  address: () => findAddress(here),
-  route: () => findDrivingRoute(here, here),
+  address: () => findAddress(point),
+  route: () => findDrivingRoute(point, point),
 };
 
-const answer = (body: object, status = 200) =>
+const mockReply = (body: object, status = 200) =>
   vi.stubGlobal('fetch', async () => new Response(JSON.stringify(body), { status }));
 
 const terms = park.terms.map((value) => ({ value }));
@@ -30,7 +30,7 @@ test.each([
   ['places', 'OK', { predictions }, [park]],
   ['places', 'ZERO_RESULTS', { predictions: [] }, []],
   ['places', 'REQUEST_DENIED', { predictions: [] }, undefined],
-  ['point', 'OK', { result: { geometry: { location: { lat: 14.5, lng: 121 } } } }, here],
+  ['point', 'OK', { result: { geometry: { location: { lat: 14.5, lng: 121 } } } }, point],
   ['point', 'OK', { result: { geometry: { location: {} } } }, undefined],
   ['point', 'OK', { result: {} }, undefined],
   ['address', 'OK', { results: [{ formatted_address: 'A' }, { formatted_address: 'B' }] }, 'A'],
@@ -38,11 +38,11 @@ test.each([
   ['route', 'OK', { routes }, { points, metres: 1234 }],
   ['route', 'ZERO_RESULTS', { routes: [] }, undefined],
 ] as const)('%s under %s (%#)', async (name, status, reply, found) => {
-  answer({ status, ...reply });
+  mockReply({ status, ...reply });
   expect(await lookups[name]()).toEqual(found);
 });
 
 test('a failed lookup returns undefined', async () => {
-  answer({ message: 'Down' }, 500);
+  mockReply({ message: 'Down' }, 500);
   for (const lookUp of Object.values(lookups)) expect(await lookUp()).toBeUndefined();
 });

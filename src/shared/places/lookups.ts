@@ -27,7 +27,7 @@ async function lookUp<Reply, Found>(
   }
 }
 
-const pair = ({ latitude, longitude }: Point) => `${latitude},${longitude}`;
+const coordinates = ({ latitude, longitude }: Point) => `${latitude},${longitude}`;
 
 type Prediction = { place_id: string; description: string; terms?: { value: string }[] };
 
@@ -64,7 +64,7 @@ export const findPoint = ({ id }: Suggestion) =>
 export const findAddress = (point: Point) =>
   lookUp(
     'geocode',
-    { latlng: pair(point), key: settings.geocodingKey },
+    { latlng: coordinates(point), key: settings.geocodingKey },
     ({ results }: { results: { formatted_address?: string }[] }) =>
       results[0]?.formatted_address || undefined,
   );
@@ -74,16 +74,21 @@ type Route = { legs: { distance: { value: number } }[]; overview_polyline: { poi
 export const findDrivingRoute = (from: Point, to: Point) =>
   lookUp(
     'directions',
-    { origin: pair(from), destination: pair(to), mode: 'driving', key: settings.directionsKey },
+    {
+      origin: coordinates(from),
+      destination: coordinates(to),
+      mode: 'driving',
+      key: settings.directionsKey,
+    },
     ({ routes: [route] }: { routes: Route[] }): DrivingRoute | undefined =>
       route && {
-        points: unpack(route.overview_polyline.points),
+        points: decodeRoute(route.overview_polyline.points),
         metres: route.legs.reduce((sum, { distance }) => sum + distance.value, 0),
       },
   );
 
 /** Decodes a route: steps of 0.00001 degrees, five bits per letter, the sign in the lowest bit. */
-function unpack(line: string): Point[] {
+function decodeRoute(line: string): Point[] {
   const steps = (line.match(/[_-~]*[?-^]/g) ?? []).map((letters) => {
     const bits = [...letters].reduceRight(
       (sum, each) => sum * 32 + ((each.charCodeAt(0) - 63) % 32),

@@ -11,27 +11,27 @@ import { type Region, regions } from './regions';
 export type AddressValues = { region?: Region; province?: Province; city?: Town };
 
 /** A new choice clears all smaller places. */
-const level = <Key extends keyof AddressValues>(key: Key, label: string, below: string[]) =>
+const placeField = <Key extends keyof AddressValues>(key: Key, label: string, smaller: string[]) =>
   ({
     kind: 'choice',
     key,
     label,
-    alsoSet: () => Object.fromEntries(below.map((each) => [each, undefined])),
+    alsoSet: () => Object.fromEntries(smaller.map((each) => [each, undefined])),
   }) as const;
 
 export const regionField = {
-  ...level('region', 'Region', ['province', 'city', 'barangay']),
+  ...placeField('region', 'Region', ['province', 'city', 'barangay']),
   options: regions,
 } as const;
 
 export const provinceField = {
-  ...level('province', 'Province', ['city', 'barangay']),
+  ...placeField('province', 'Province', ['city', 'barangay']),
   options: ({ region }: AddressValues) => getProvincesByRegion(region?.id),
   disabled: ({ region }: AddressValues) => !region,
 } as const;
 
 export const cityField = {
-  ...level('city', 'City', ['barangay']),
+  ...placeField('city', 'City', ['barangay']),
   options: ({ province }: AddressValues) => getCityMunByProvince(province?.id),
   disabled: ({ province }: AddressValues) => !province,
 } as const;

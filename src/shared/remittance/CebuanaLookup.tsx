@@ -2,7 +2,7 @@ import { Txt } from '@/components/basics/Txt';
 import { DetailRows } from '@/components/lists/DetailRows';
 import type { RequestDefinition } from '@/core/requests/table';
 import { type Beneficiary, birthDay, type Remittance } from './cebuana';
-import { joinWords } from './people';
+import { joinTrimmed } from './people';
 import { RemittanceLookup } from './RemittanceLookup';
 
 /** A remittance with the reference number that was searched for. */
@@ -29,13 +29,17 @@ export function CebuanaLookup({ onFound, ...lookup }: Props) {
   );
 }
 
-type Shown = { send: FoundRemittance; remark?: string };
+type SummaryProps = { remittance: FoundRemittance; remark?: string };
 
-export function SenderSummary({ send, remark, born }: Shown & { born?: boolean }) {
-  const { C_ID, C_FN, C_MN, C_LN, C_BD } = send.Sender;
+export function SenderSummary({
+  remittance,
+  remark,
+  showBirthDate,
+}: SummaryProps & { showBirthDate?: boolean }) {
+  const { C_ID, C_FN, C_MN, C_LN, C_BD } = remittance.Sender;
   return (
     <>
-      <DetailRows title="Search Result" rows={[['Reference Number', send.number]]} />
+      <DetailRows title="Search Result" rows={[['Reference Number', remittance.number]]} />
       {remark ? (
         <Txt size={13} color="text9" center>
           {remark}
@@ -45,8 +49,8 @@ export function SenderSummary({ send, remark, born }: Shown & { born?: boolean }
         title="Sender Details"
         rows={[
           ['Sender ID', C_ID],
-          ['Sender Name', joinWords(C_FN, C_MN, C_LN)],
-          born && ['Birth Date', birthDay(C_BD)],
+          ['Sender Name', joinTrimmed(C_FN, C_MN, C_LN)],
+          showBirthDate && ['Birth Date', birthDay(C_BD)],
         ]}
       />
     </>
@@ -56,15 +60,15 @@ export function SenderSummary({ send, remark, born }: Shown & { born?: boolean }
 export const beneficiaryRows = ({ B_ID, B_FN, B_MN, B_LN }: Beneficiary) =>
   [
     ['Beneficiary ID', B_ID],
-    ['Beneficiary Name', joinWords(B_FN, B_MN, B_LN)],
+    ['Beneficiary Name', joinTrimmed(B_FN, B_MN, B_LN)],
   ] as const;
 
 /** The reference number, and both people with their birth dates. */
-export function RemittanceSummary(props: Shown) {
-  const { Beneficiary } = props.send;
+export function RemittanceSummary(props: SummaryProps) {
+  const { Beneficiary } = props.remittance;
   return (
     <>
-      <SenderSummary {...props} born />
+      <SenderSummary {...props} showBirthDate />
       <DetailRows
         title="Beneficiary Details"
         rows={[...beneficiaryRows(Beneficiary), ['Birth Date', birthDay(Beneficiary.B_BD)]]}

@@ -3,7 +3,7 @@ import { utcMidnight } from '@/core/dates';
 import { useRequest } from '@/core/requests/useRequest';
 import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
-import { type Changes, fieldsOf, type PartyName } from './clientFields';
+import { type FieldChanges, fieldsOf, type PartyName } from './clientFields';
 import { type NewClient, type RemittanceClient, remittanceClientRequests } from './clients';
 import { fullName } from './people';
 import { RegistrationPage } from './RegistrationPage';
@@ -11,7 +11,7 @@ import { RegistrationPage } from './RegistrationPage';
 type Props = {
   party: PartyName;
   /** Fields that differ from the usual form. */
-  fields?: Changes;
+  fields?: FieldChanges;
   /** Sent in front of the entered mobile number. */
   mobilePrefix?: string;
   /** Called after the registration. A member who has left the form gets an alert instead. */

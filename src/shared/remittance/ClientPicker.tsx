@@ -23,7 +23,7 @@ type Props = {
   /** A client to leave out of the results. */
   excluded?: RemittanceClient;
   /** Clearing the search text keeps the selected client. */
-  keepsChoice?: boolean;
+  keepSelection?: boolean;
   missingMessage: string;
   onNew: () => void;
   onNext: (client: RemittanceClient) => void;
@@ -43,7 +43,7 @@ export const clientListProps = {
 
 /** Searches the registered clients while the member types, and selects one. */
 export function ClientPicker(props: Props) {
-  const { children, resultsTitle, label, filter, excluded, keepsChoice, onNew, ...page } = props;
+  const { children, resultsTitle, label, filter, excluded, keepSelection, onNew, ...page } = props;
   const [text, setText] = useState('');
   const search = usePersonSearch(remittanceClientRequests.searchClient, ({ result }) =>
     excluded && Array.isArray(result)
@@ -54,12 +54,12 @@ export function ClientPicker(props: Props) {
       : result,
   );
 
-  function type(typed: string) {
+  function changeText(typed: string) {
     const search_key = filter ? filter(typed) : typed;
     if (search_key === text) return;
     setText(search_key);
     if (search_key) search.find({ search_key });
-    else search.clear({ keepsChoice });
+    else search.clear({ keepSelection });
   }
 
   return (
@@ -72,7 +72,7 @@ export function ClientPicker(props: Props) {
     >
       {children}
       <View style={styles.row}>
-        <SearchField label={label} value={text} onChangeText={type} />
+        <SearchField label={label} value={text} onChangeText={changeText} />
         <Button
           {...buttonVariants.light}
           icon="add"

@@ -94,7 +94,12 @@ export function PersonPicker<Person>(props: Props<Person>) {
     >
       {logo ? <PartnerLogo name={logo} /> : null}
       {tabs ? (
-        <Tabs tight tabs={[tabs.own, ...Object.keys(tabs.others)]} active={tab} onChange={setTab} />
+        <Tabs
+          compact
+          tabs={[tabs.own, ...Object.keys(tabs.others)]}
+          active={tab}
+          onChange={setTab}
+        />
       ) : null}
       {other ? (
         <Fragment key={tab}>{other}</Fragment>
@@ -124,17 +129,17 @@ export function People<Person>({ search, row, idOf }: PeopleProps<Person>) {
         </Txt>
       ) : null}
       <View role="radiogroup" {...rows}>
-        {people?.slice(0, count).map((person, place) => (
+        {people?.slice(0, count).map((person, index) => (
           <ListRow
             // biome-ignore lint/suspicious/noArrayIndexKey: a server may name one person twice
-            key={place}
+            key={index}
             {...row(person)}
             selected={chosen !== undefined && keyOf(person) === keyOf(chosen)}
             onPress={() => choose(person)}
           />
         ))}
       </View>
-      <Loading isLoading={busy} high />
+      <Loading isLoading={busy} nearTop />
     </View>
   );
 }

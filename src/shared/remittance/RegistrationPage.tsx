@@ -24,7 +24,7 @@ export function RegistrationPage<List extends FieldList>(props: Props<List>) {
   return (
     <ScreenLayout
       title={title}
-      footer={<BackAndOn label={label} busy={form.busy} onPress={submit} />}
+      footer={<BackAndSubmitButtons label={label} busy={form.busy} onPress={submit} />}
     >
       {above}
       <Form form={form} below={below} onSubmit={submit} />
@@ -36,7 +36,7 @@ export function RegistrationPage<List extends FieldList>(props: Props<List>) {
 type ButtonsProps = { label: string; busy?: boolean; onPress: () => void };
 
 /** "Back" and the main button, side by side. */
-export function BackAndOn({ label, busy, onPress }: ButtonsProps) {
+export function BackAndSubmitButtons({ label, busy, onPress }: ButtonsProps) {
   const { goBack } = useStackNavigation();
   return (
     <View style={styles.buttons}>

@@ -29,9 +29,9 @@ export function useApprovedIds(
   { refetchOnFocus }: { refetchOnFocus?: boolean } = {},
 ) {
   const { reply, ...list } = useQuery(service.ids, { body: holder, refetchOnFocus });
-  const held = recordsIn(reply?.T_DATA);
+  const ids = recordsIn(reply?.T_DATA);
   // The number distinguishes two IDs of the same type.
-  const options = held.map(
+  const options = ids.map(
     (id): ApprovedIdOption => ({ ...id, name: id.description ?? '', detail: id.number }),
   );
   return { ...list, options };
@@ -41,12 +41,12 @@ export function useApprovedIds(
 export function useClearIfUnavailable(
   chosen: Option | undefined,
   options: readonly Option[],
-  drop: () => void,
+  clear: () => void,
 ) {
   const isGone = chosen !== undefined && !findOption(options, chosen);
   useEffect(() => {
-    if (isGone) drop();
-  }, [isGone, drop]);
+    if (isGone) clear();
+  }, [isGone, clear]);
 }
 
 /** The values of a form with `idFields`. */

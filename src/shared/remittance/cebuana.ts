@@ -1,5 +1,5 @@
 import type { Amount } from '@/core/money';
-import { joinWords } from './people';
+import { joinTrimmed } from './people';
 
 type Id = string | number;
 
@@ -22,5 +22,5 @@ export type Remittance = {
 /** Cuts off the time as text, so that no time zone can change the day. */
 export const birthDay = (dateTime = '') => dateTime.split(/[T ]/)[0];
 
-export const senderName = ({ C_FN, C_LN }: Sender) => joinWords(C_FN, C_LN);
-export const beneficiaryName = ({ B_FN, B_LN }: Beneficiary) => joinWords(B_FN, B_LN);
+export const senderName = ({ C_FN, C_LN }: Sender) => joinTrimmed(C_FN, C_LN);
+export const beneficiaryName = ({ B_FN, B_LN }: Beneficiary) => joinTrimmed(B_FN, B_LN);

@@ -31,9 +31,9 @@ const clientFields = {
 
 export type PartyName = 'Sender' | 'Beneficiary';
 
-export type Changes = Partial<Record<keyof typeof clientFields, FieldSpec>>;
+export type FieldChanges = Partial<Record<keyof typeof clientFields, FieldSpec>>;
 
-export function fieldsOf(party: PartyName, changes?: Changes): FieldSpec[] {
+export function fieldsOf(party: PartyName, changes?: FieldChanges): FieldSpec[] {
   if (party === 'Sender') return Object.values({ ...clientFields, ...changes });
   const middle = { ...clientFields.middle, label: 'Middle Name Optional' };
   const { address, gender, country, password, ...before } = { ...clientFields, middle, ...changes };
@@ -41,7 +41,10 @@ export function fieldsOf(party: PartyName, changes?: Changes): FieldSpec[] {
 }
 
 /** Changed fields for Western Union, for sending and for payouts. */
-export function westernChanges(party: PartyName, middleLabel = 'Middle Name Optional'): Changes {
+export function westernChanges(
+  party: PartyName,
+  middleLabel = 'Middle Name Optional',
+): FieldChanges {
   const { first, middle, last, mobile } = clientFields;
   const filter = Validators.letterOnlyWithSpace;
   return {

@@ -3,7 +3,7 @@ import { action, upload } from '@/core/requests/senders';
 import { defineRequests, query, request } from '@/core/requests/table';
 import { settings } from '@/core/settings.generated';
 import { emptyIfNotFound } from './emptyIfNotFound';
-import { askIdTypes, type IdType } from './ids';
+import { fetchIdTypes, type IdType } from './ids';
 
 /** The person who owns the IDs. */
 export type IdHolder = { fname?: string; mname?: string; lname?: string; birthdate?: string };
@@ -25,7 +25,7 @@ export const idRegistered = 'The ID is registered.';
 
 type IdRegistered = { M?: string; T_DATA?: { id?: string | number } };
 
-const askIds = (method: string) =>
+const fetchIds = (method: string) =>
   emptyIfNotFound(action<IdHolder, { T_DATA?: ApprovedId[] }>(method, { sign: 'session' }));
 
 const registration = (method: string, fixedFields?: { ip: string }) => ({
@@ -50,7 +50,7 @@ export const { reducer: remittanceIdReducer, requests: remittanceIdRequests } = 
   {
     fetchUserIds: query({
       ...list('fetchIdReponse', 'FETCH_USER_ID'),
-      send: askIds('kzr_wenzo_service/fetch_available_ids'),
+      send: fetchIds('kzr_wenzo_service/fetch_available_ids'),
     }),
     getIdTypes: query({
       ...list('idTypes', 'GET_ID_TYPE'),
@@ -62,9 +62,9 @@ export const { reducer: remittanceIdReducer, requests: remittanceIdRequests } = 
 
     FetchApprovedIdType: query({
       ...list('FetchApprovedIdTypeResponse', 'FETCH_APPROVED_ID_TYPE'),
-      send: askIds('kzr_wenzo_payout/fetch_available_remitpayout_ids'),
+      send: fetchIds('kzr_wenzo_payout/fetch_available_remitpayout_ids'),
     }),
-    FetchIdType: query({ ...list('FetchIdTypeResponse', 'FETCH_ID_TYPE'), send: askIdTypes }),
+    FetchIdType: query({ ...list('FetchIdTypeResponse', 'FETCH_ID_TYPE'), send: fetchIdTypes }),
     submitId: request(registration('kzr_wenzo_payout/create_remitpayout_id3')),
 
     uploadRemittanceImage: request({

@@ -8,7 +8,7 @@ export type IdType = {
   expirable?: string;
 };
 
-export const askIdTypes = action<undefined, { T_DATA?: IdType[] }>(
+export const fetchIdTypes = action<undefined, { T_DATA?: IdType[] }>(
   'kzr_wenzo_payout/fetch_remitpayout_id_types',
   { sign: 'session' },
 );

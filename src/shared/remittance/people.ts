@@ -2,13 +2,20 @@ import { today } from '@/core/dates';
 import { errorText } from '@/core/errors';
 import { Validators } from '@/core/validators';
 
-type Part = string | null | undefined;
+type TextPart = string | null | undefined;
 
 /** Joins the parts that are not empty, with single spaces between the words. */
-export const joinWords = (...parts: Part[]) => parts.join(' ').trim().replace(/\s+/g, ' ');
+export const joinTrimmed = (...parts: TextPart[]) => parts.join(' ').trim().replace(/\s+/g, ' ');
 
-export const fullName = ({ fname, mname, lname }: { fname?: Part; mname?: Part; lname?: Part }) =>
-  joinWords(fname, mname, lname);
+export const fullName = ({
+  fname,
+  mname,
+  lname,
+}: {
+  fname?: TextPart;
+  mname?: TextPart;
+  lname?: TextPart;
+}) => joinTrimmed(fname, mname, lname);
 
 /**
  * Partners accept only the letters a to z and spaces, and no space in front. "Peña" becomes "Pena".

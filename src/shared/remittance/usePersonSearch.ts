@@ -25,14 +25,14 @@ export function usePersonSearch<Body, Reply, Person>(
   const [busy, setBusy] = useState(false);
   const [people, setPeople] = useState<readonly Person[]>();
   const [chosen, setChosen] = useState<Person>();
-  const isWanted = useRef(false);
+  const isSearching = useRef(false);
 
   async function find(...body: Arguments<Body>) {
-    isWanted.current = true;
+    isSearching.current = true;
     setBusy(true);
     setChosen(undefined);
     const { reply, error } = await attempt(...body);
-    if (!isWanted.current || (!reply && !error)) return;
+    if (!isSearching.current || (!reply && !error)) return;
     setBusy(false);
     // An earlier result may have been selected while the request was running.
     setChosen(undefined);
@@ -45,11 +45,11 @@ export function usePersonSearch<Body, Reply, Person>(
   }
 
   /** Clears the results, and ignores those of a search that is still running. */
-  function clear({ keepsChoice = false } = {}) {
-    isWanted.current = false;
+  function clear({ keepSelection = false } = {}) {
+    isSearching.current = false;
     setBusy(false);
     setPeople(undefined);
-    if (!keepsChoice) setChosen(undefined);
+    if (!keepSelection) setChosen(undefined);
   }
 
   return { people, chosen, choose: (person: Person) => setChosen(person), busy, find, clear };

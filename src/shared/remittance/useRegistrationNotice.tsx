@@ -17,7 +17,7 @@ export function useRegistrationNotice(onClose: () => void) {
   }
 
   return {
-    showNotice: (news: string) => (isMounted() ? setMessage(news) : alert('Information', news)),
+    showNotice: (text: string) => (isMounted() ? setMessage(text) : alert('Information', text)),
     noticeDialog: <Dialog visible={message !== undefined} message={message} onClose={close} />,
   };
 }

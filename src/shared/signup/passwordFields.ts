@@ -1,10 +1,10 @@
 import { notEmpty, type Rule, sameAs } from '@/components/form/useForm';
 import { Validators } from '@/core/validators';
 
-const strength =
+const passwordRule =
   'must be a minimum of 8 characters that contain upper case, lower case, number and special character';
 
-const strong =
+const strongPassword =
   (message: string): Rule<string> =>
   (text) =>
     !Validators.passwordValidation(text) && message;
@@ -32,7 +32,7 @@ export const passwordFields = ({ filter, ending = '' }: Options = {}) =>
       key: 'loginpass',
       label: 'Login Password',
       ...loginSecret,
-      rules: [strong(`${strength}.`)],
+      rules: [strongPassword(`${passwordRule}.`)],
     },
     {
       key: 'confloginpass',
@@ -45,7 +45,7 @@ export const passwordFields = ({ filter, ending = '' }: Options = {}) =>
       label: 'Transaction Password',
       kind: 'secret',
       filter,
-      rules: [strong(strength)],
+      rules: [strongPassword(passwordRule)],
     },
     {
       key: 'conftranspass',

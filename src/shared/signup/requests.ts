@@ -10,10 +10,13 @@ export const unknownAccount =
  * Sends the phone's id, but nothing of a logged-in member: `regcode` in the body is the
  * registration code that was bought.
  */
-export const registrationAction = <Body extends object>(name: string, adds: AutoField[] = []) =>
+export const registrationAction = <Body extends object>(
+  name: string,
+  autoFields: AutoField[] = [],
+) =>
   action<Body, unknown>(`kzr_registration_service/${name}`, {
     omitDefaultFields: true,
-    autoFields: ['dev_id', ...adds],
+    autoFields: ['dev_id', ...autoFields],
   });
 
 export const usernameCheck = {

@@ -60,11 +60,11 @@ export function CardCarousel<Item>({
           items={items}
           style={styles.wide}
           contentContainerStyle={styles.cards}
-          draw={(item, place) => {
+          renderItem={(item, index) => {
             const Frame = onPress ? Pressable : View;
             const press = onPress && ({ role: 'button', onPress: () => onPress(item) } as const);
             return (
-              <Frame key={place} {...press} style={styles.card}>
+              <Frame key={index} {...press} style={styles.card}>
                 {card(item)}
               </Frame>
             );

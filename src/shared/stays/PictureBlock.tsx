@@ -40,16 +40,16 @@ export function PictureBlock({ pictures = [], first, missing = 'No Image', ratin
           items={[...new Set(pictures)]}
           style={styles.strip}
           contentContainerStyle={styles.thumbs}
-          draw={(address, place) => (
+          renderItem={(url, index) => (
             <Pressable
-              key={address}
+              key={url}
               role="radio"
-              aria-label={`Picture ${place + 1}`}
-              aria-checked={address === shown}
-              onPress={() => setChosen(address)}
-              style={address !== shown && styles.other}
+              aria-label={`Picture ${index + 1}`}
+              aria-checked={url === shown}
+              onPress={() => setChosen(url)}
+              style={url !== shown && styles.other}
             >
-              <Picture source={address} size={40} fit="cover" style={styles.thumb} />
+              <Picture source={url} size={40} fit="cover" style={styles.thumb} />
             </Pressable>
           )}
         />

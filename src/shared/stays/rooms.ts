@@ -45,9 +45,9 @@ export type BookingPolicy = {
   };
 };
 
-export type Named = { first_name?: string; last_name?: string };
+export type PersonName = { first_name?: string; last_name?: string };
 
-export const nameOf = (person?: Named) => joinWords(person?.first_name, person?.last_name);
+export const nameOf = (person?: PersonName) => joinWords(person?.first_name, person?.last_name);
 
 export const bedsOf = (room?: RoomDetails | null) =>
   Object.values(room?.beds ?? {}).reduce<number>((sum, count) => sum + (Number(count) || 0), 0);

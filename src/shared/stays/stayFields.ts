@@ -49,16 +49,16 @@ export const overnightDates = [
 
 export const defaultGuests = { room: 1, adult: 1, children: 0 };
 
-/** `least` is the minimum of rooms and of adults; children always need an adult. */
-export const guestCounters = (least: 0 | 1) =>
+/** `minimum` is that of rooms and of adults; children always need an adult. */
+export const guestCounters = (minimum: 0 | 1) =>
   [
-    { key: 'room', label: 'Room', kind: 'counter', min: least },
+    { key: 'room', label: 'Room', kind: 'counter', min: minimum },
     {
       key: 'adult',
       label: 'Adult',
       detail: '12 years old above',
       kind: 'counter',
-      min: ({ children }: Values) => (children ? 1 : least),
+      min: ({ children }: Values) => (children ? 1 : minimum),
       alsoSet: (count: number, { adult, children }: Values) =>
         count < (adult as number) && children === adult ? { children: count } : {},
     },

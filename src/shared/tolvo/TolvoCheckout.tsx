@@ -8,7 +8,7 @@ import { describePayment } from '@/core/money';
 import type { Outcome, SendInPayment } from '@/core/requests/run';
 import { type Transfer, type TransferOrder, toTransferOrder } from './transfer';
 
-const ways = {
+const directions = {
   in: { tag: 'Cash In', type: 'Tolvo Cash-In', first: 'TolvoCashIn', last: 'TolvoCashInSuccess' },
   out: {
     tag: 'Cash Out',
@@ -19,15 +19,15 @@ const ways = {
 };
 
 type Props = {
-  way: keyof typeof ways;
+  direction: keyof typeof directions;
   transfer: Transfer;
   pay: (order: TransferOrder, send: SendInPayment) => Promise<Outcome<{ T?: string }>>;
   onCancel: () => void;
 };
 
 /** Shows fees and total as the gateway sent them, and adds nothing up. */
-export function TolvoCheckout({ way, transfer, pay, onCancel }: Props) {
-  const { tag, type, first, last } = ways[way];
+export function TolvoCheckout({ direction, transfer, pay, onCancel }: Props) {
+  const { tag, type, first, last } = directions[direction];
   const shown = withoutNulls(transfer);
   const { objectId, roleType, amount, transactionFee, channelFee, total } = shown;
   const order = toTransferOrder(transfer);

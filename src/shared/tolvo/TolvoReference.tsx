@@ -13,14 +13,14 @@ type Props = {
   definition: RequestDefinition<{ referenceID: string }, { DATA: TransferReply }>;
   isFound: (reply: TransferReply) => boolean;
   /** Shown if the gateway refuses without a message. */
-  refused: string;
+  refusalMessage: string;
   /** No other search can start until the returned promise settles. */
   onFound: (transfer: Transfer) => unknown;
   children: ReactNode;
 };
 
 /** Looks up the reference number of a Tolvo customer. */
-export function TolvoReference({ definition, isFound, refused, onFound, children }: Props) {
+export function TolvoReference({ definition, isFound, refusalMessage, onFound, children }: Props) {
   const check = useRequest(definition);
   const form = useForm([
     {
@@ -32,11 +32,11 @@ export function TolvoReference({ definition, isFound, refused, onFound, children
   ]);
 
   async function search(referenceID: string) {
-    const given = (await check.send({ referenceID }))?.DATA;
-    const reply = withoutNulls(given);
+    const rawReply = (await check.send({ referenceID }))?.DATA;
+    const reply = withoutNulls(rawReply);
     if (!reply) return;
-    if (given?.result && isFound(reply)) await onFound(given.result);
-    else form.setErrors({ refNo: errorText(reply.error || refused) });
+    if (rawReply?.result && isFound(reply)) await onFound(rawReply.result);
+    else form.setErrors({ refNo: errorText(reply.error || refusalMessage) });
   }
 
   return (

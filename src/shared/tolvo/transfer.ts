@@ -22,7 +22,7 @@ export type Transfer = {
 export type TransferReply = { code?: Amount; error?: unknown; result?: Transfer };
 
 /** A transfer that was found must have an amount and a total; fees may be missing. */
-const isWhole = ({ result }: TransferReply) =>
+const hasValidAmounts = ({ result }: TransferReply) =>
   !result?.objectId ||
   (isPositiveAmount(result.amount) &&
     isPositiveAmount(result.total) &&
@@ -31,7 +31,7 @@ const isWhole = ({ result }: TransferReply) =>
 export const checkReference = (method: string) =>
   requireInReply<{ DATA: TransferReply }, { referenceID: string }>(
     action(method),
-    ({ DATA }) => isRecord(DATA) && isWhole(DATA),
+    ({ DATA }) => isRecord(DATA) && hasValidAmounts(DATA),
   );
 
 export const toTransferOrder = ({ user, ...transfer }: Transfer) => ({

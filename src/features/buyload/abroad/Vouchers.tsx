@@ -88,7 +88,7 @@ export function VoucherSummary({ market: name, cardType, loadType: plan }: Summa
 
   return (
     <Checkout payment={payment}>
-      <Balance amount={balance} words={balanceLabel(market)} />
+      <Balance amount={balance} label={balanceLabel(market)} />
       <DetailRows rows={[brand, ['Product Name', plan[market.summaryField]], ['Email', email]]} />
       {hidesPrice ? null : (
         <FeePanel charge="0.00" total={price} currency={currency} asReceived={asReceived} />

@@ -64,7 +64,7 @@ const planSet = (key: string) =>
     key: 'InternationalResponse',
     type: 'INTERNATIONAL',
     startSuffix,
-    keepsNulls: true,
+    keepNulls: true,
     send: mobileAction<undefined, PlanSet>(`kzr_tolvo_api/availablePlancode/${key}`, {
       sign: 'session',
     }),
@@ -157,7 +157,7 @@ export const { reducer: abroadRequests, requests } = defineRequests('loading', {
     key: 'DingFetchPlanCodesResponse',
     type: 'DING_FETCH_PLAN_CODES',
     startSuffix,
-    keepsNulls: true,
+    keepNulls: true,
     send: dingList<{ provider_code?: string }, DingPlan>('plan_codes'),
   }),
   DingFinalTransaction: payment({
@@ -173,7 +173,7 @@ export const { reducer: abroadRequests, requests } = defineRequests('loading', {
     key: 'NpnFetchPlanCodesResponse',
     type: 'NPN_FETCH_PLAN_CODES',
     startSuffix,
-    keepsNulls: true,
+    keepNulls: true,
     send: products<NpnProduct>('npn'),
   }),
   NpnFinalTransaction: payment({
@@ -189,7 +189,7 @@ export const { reducer: abroadRequests, requests } = defineRequests('loading', {
     key: 'FetchMyrLoadingResponse',
     type: 'MYR_FETCH_LOADING',
     startSuffix,
-    keepsNulls: true,
+    keepNulls: true,
     send: products<MyrProduct>('anypay'),
   }),
   AnypaySend: payment({

@@ -14,7 +14,7 @@ import { describePayment } from '@/core/money';
 import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
-import { backFromPage, openPaymentPage } from '@/shared/cardPayment/openPaymentPage';
+import { openPaymentPage, untilBackFromPage } from '@/shared/cardPayment/openPaymentPage';
 import { paidOutsideMessage } from '@/shared/cardPayment/payment';
 import { Heading } from '../Headings';
 import { type DragonpayChannel, notPaid, requests } from '../requests';
@@ -63,7 +63,7 @@ export function Dragonpay({ service }: { service: DragonpayChannel }) {
         },
         {
           message: paidOutsideMessage('You can find it in "Recent Transaction" under "Cash In".'),
-          until: backFromPage(),
+          until: untilBackFromPage(),
         },
       ),
   });

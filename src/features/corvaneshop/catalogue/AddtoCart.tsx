@@ -29,7 +29,7 @@ export function AddtoCart({ product: code }: { product: string }) {
   });
   if (product) return <Product key={code} product={product} />;
   return (
-    <ScreenLayout white still busy={busy}>
+    <ScreenLayout white noAnimation busy={busy}>
       {busy ? null : (
         <Txt color="text13" center>
           This product is not available.
@@ -50,7 +50,7 @@ function Product({ product }: { product: ShopProduct }) {
   const saveValue = () => addToCart(toCartProduct(product, dealer), quantity);
 
   return (
-    <ScreenLayout white still footer={<Button label="Add to cart" onPress={saveValue} />}>
+    <ScreenLayout white noAnimation footer={<Button label="Add to cart" onPress={saveValue} />}>
       <LargePicture source={portalPicture(product_code)} />
       <View>
         <Txt role="heading" size="lead" weight="medium" color="text12">

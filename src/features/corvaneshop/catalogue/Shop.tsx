@@ -27,7 +27,7 @@ export function Shop() {
   }
 
   return (
-    <ScreenLayout white still scroll={false}>
+    <ScreenLayout white noAnimation scroll={false}>
       <SideBySide>
         <SearchField label="Search Products" value={search} onChangeText={setSearch} />
       </SideBySide>

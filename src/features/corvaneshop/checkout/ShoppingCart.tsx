@@ -78,7 +78,7 @@ function CartRow({ entry }: { entry: CartEntry }) {
             </Txt>
           </View>
           <Counter
-            bare
+            hideLabel
             label={name}
             min={1}
             value={quantity}

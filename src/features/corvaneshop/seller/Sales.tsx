@@ -60,7 +60,7 @@ export function MonthlySales() {
 
 export function SalesReport() {
   return (
-    <ScreenLayout white still>
+    <ScreenLayout white noAnimation>
       <Sample title="Monthly Statistics">
         <Years horizontal height={480} monthsInView={12} />
       </Sample>

@@ -26,7 +26,7 @@ export function SellerPortal() {
   // Refresh the shop's list, from which the product page takes its price: the seller may have changed it.
   const catalogue = useQuery(shop.FetchProductList, { body: allProductsBody, silent: true });
   return (
-    <ScreenLayout white still scroll={false}>
+    <ScreenLayout white noAnimation scroll={false}>
       <PictureGrid
         header={
           <View style={styles.panels}>

@@ -27,7 +27,7 @@ export function ViewProduct({ product, origin }: Props) {
   return (
     <ScreenLayout
       white
-      still
+      noAnimation
       footer={isDenied ? <Button label="Resubmit Item" onPress={resubmit} /> : undefined}
     >
       <LargePicture source={product.product_image} />

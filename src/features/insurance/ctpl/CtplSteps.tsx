@@ -35,7 +35,7 @@ export function UploadID({ values, set, next }: CtplStep) {
         }}
         values={values}
         set={set}
-        onChecked={next}
+        onValid={next}
       />
     </Waiting>
   );
@@ -69,7 +69,7 @@ export function CarInformation({ values, set, next }: CtplStep) {
         fields={vehicleFields({ options, onOpen: types.error && types.refetch })}
         values={values}
         set={set}
-        onChecked={quote}
+        onValid={quote}
       />
     </Waiting>
   );
@@ -82,7 +82,7 @@ export const CtplPersonalInformation = ({ values, set, next }: CtplStep) => (
     fields={ownerFields}
     values={values}
     set={set}
-    onChecked={(owner) => {
+    onValid={(owner) => {
       set(owner);
       next();
     }}

@@ -6,7 +6,7 @@ import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
 import { StepPage } from '@/components/wizard/StepPage';
 import { describePayment } from '@/core/money';
-import { joinWords } from '@/shared/remittance/people';
+import { joinTrimmed } from '@/shared/remittance/people';
 import { requests } from '../requests';
 import type { CtplStep } from './CtplSteps';
 import type { CtplSignup } from './fields';
@@ -37,7 +37,7 @@ export function CtplSummary({ values, onBackPress }: CtplStep) {
         tag: 'CTPL Insurance',
         headline: message || 'Transaction Completed!',
         rows: [
-          ['Customer Name', joinWords(order.insuredname)],
+          ['Customer Name', joinTrimmed(order.insuredname)],
           ...vehicle,
           ['Total Amount', total, { format: 'money', prefix: 'Php ' }],
         ],

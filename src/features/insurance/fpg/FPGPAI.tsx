@@ -163,7 +163,7 @@ function CoveragePage({ form, set, policy, onNext, onCancel }: CoverageProps) {
           <ListRow
             key={`${each.coverage} ${each.coverage_name}`}
             title={each.coverage_name}
-            mark
+            showRadioButton
             selected={each === chosen}
             onPress={() => choose(each)}
           />

@@ -1,7 +1,7 @@
 import { DetailRows } from '@/components/lists/DetailRows';
 import { paymentOtp, usePayment } from '@/components/payment/usePayment';
 import { describePayment } from '@/core/money';
-import { joinWords } from '@/shared/remittance/people';
+import { joinTrimmed } from '@/shared/remittance/people';
 import { InsuranceCheckout } from '../InsuranceCheckout';
 import { toPending } from '../pending';
 import { requests } from '../requests';
@@ -9,7 +9,7 @@ import { certificateOf, type FpgForm } from './rules';
 
 export function FPGSummary({ params: form }: { params: FpgForm }) {
   const { amount, mobileno } = form;
-  const name = joinWords(form.firstname, form.middlename, form.lastname);
+  const name = joinTrimmed(form.firstname, form.middlename, form.lastname);
   const payment = usePayment({
     description: describePayment('Accident insurance', amount),
     otp: paymentOtp,
@@ -44,7 +44,7 @@ export function FPGSummary({ params: form }: { params: FpgForm }) {
       />
       <DetailRows
         title="Beneficiary Details Summary"
-        rows={[['Full Name', joinWords(form.beneName, form.beneMiddle, form.beneLast)]]}
+        rows={[['Full Name', joinTrimmed(form.beneName, form.beneMiddle, form.beneLast)]]}
       />
     </InsuranceCheckout>
   );

@@ -50,7 +50,7 @@ export function MalayanCoverageSelect({ policynum, optionName, duration }: Props
             <ListRow
               key={months}
               title={`${name} (${months} months)`}
-              mark
+              showRadioButton
               selected={months === chosen?.months}
               onPress={() => setWanted(months)}
             />

@@ -41,13 +41,16 @@ export function MalayanTransactionOtp({ receiptContext }: { receiptContext: Rece
     begin();
   }, []);
 
-  const { question, entry } = payment.otp;
+  const { channelDialog, entry } = payment.otp;
   return (
-    <ScreenPanel busy={payment.busy && !question && !entry}>
+    <ScreenPanel busy={payment.busy && !channelDialog && !entry}>
       {entry ? (
-        <CodeEntry {...entry} to={entry.way === 'sms' ? formatDisplayMobile(mobileno) : email} />
+        <CodeEntry
+          {...entry}
+          to={entry.channel === 'sms' ? formatDisplayMobile(mobileno) : email}
+        />
       ) : null}
-      {question}
+      {channelDialog}
     </ScreenPanel>
   );
 }
@@ -55,7 +58,7 @@ export function MalayanTransactionOtp({ receiptContext }: { receiptContext: Rece
 const places = [0, 1, 2, 3, 4, 5];
 
 function CodeEntry(props: NonNullable<Payment['otp']['entry']> & { to: string }) {
-  const { way, to, resendIn, onResend, onSubmit } = props;
+  const { channel, to, resendIn, onResend, onSubmit } = props;
   const [code, setCode] = useState('');
   const [error, setError] = useState<string>();
   const { busy, press } = useOnePress<'verify' | 'resend'>();
@@ -78,8 +81,8 @@ function CodeEntry(props: NonNullable<Payment['otp']['entry']> & { to: string })
     <ScreenContent footer={verify}>
       <View>
         <Txt color="text13" center>
-          Please enter the OTP Code that we sent to the {way === 'sms' ? 'mobile number' : 'email'}{' '}
-          below
+          Please enter the OTP Code that we sent to the{' '}
+          {channel === 'sms' ? 'mobile number' : 'email'} below
         </Txt>
         <Txt size="lead" weight="semibold" color="text12" center>
           {to}

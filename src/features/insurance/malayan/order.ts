@@ -1,7 +1,7 @@
 import type { ReceiptRecord } from '@/components/payment/Receipt';
 import { formatDate } from '@/core/dates';
 import { formatPhp, sumAmounts } from '@/core/money';
-import { joinWords } from '@/shared/remittance/people';
+import { joinTrimmed } from '@/shared/remittance/people';
 import type { StringOrNumber } from '../requests';
 import type { FormDetails } from './fields';
 import { periods } from './plans';
@@ -31,8 +31,8 @@ export function orderOf(formDetails: FormDetails, ratesRaw: Rates = {}) {
     ...mapSummaryRatesFromApi(ratesRaw, policy.premium),
     policyOption: form.malayanOptionName,
     coveragePeriod: periods.find(({ months }) => months === policy.duration)?.name,
-    insuredName: joinWords(form.firstname, form.middlename, form.lastname),
-    beneficiaryName: joinWords(form.beneName, form.beneMiddlename, form.beneLastname),
+    insuredName: joinTrimmed(form.firstname, form.middlename, form.lastname),
+    beneficiaryName: joinTrimmed(form.beneName, form.beneMiddlename, form.beneLastname),
     ratesRaw,
     formDetails,
   };
@@ -95,7 +95,7 @@ export function receiptOf(order: ReceiptContext, reply: Proceeded): ReceiptRecor
     tag: 'INSURANCE',
     headline: 'Transaction Completed!',
     picture: 'success_icon_malayan',
-    line: formatDate(time, 'MMMM D, YYYY, h:mm A'),
+    subtitle: formatDate(time, 'MMMM D, YYYY, h:mm A'),
     time: false,
     rows: [
       ['Service', service],
@@ -123,5 +123,5 @@ export function receiptOf(order: ReceiptContext, reply: Proceeded): ReceiptRecor
 /** Shows any spelling of the number as "+63 917 123 4567". */
 export function formatDisplayMobile(mobile: string) {
   const digits = mobile.replace(/\D/g, '').replace(/^(63|0)/, '');
-  return `+63 ${joinWords(digits.slice(0, 3), digits.slice(3, 6), digits.slice(6, 10)) || '—'}`;
+  return `+63 ${joinTrimmed(digits.slice(0, 3), digits.slice(3, 6), digits.slice(6, 10)) || '—'}`;
 }

@@ -5,7 +5,7 @@ import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
 import { describePayment } from '@/core/money';
 import { useStackNavigation } from '@/core/navigation/hooks';
-import { joinWords } from '@/shared/remittance/people';
+import { joinTrimmed } from '@/shared/remittance/people';
 import { InsurerHeader } from '../InsurerHeader';
 import { requests, type StringOrNumber } from '../requests';
 import type { beneficiaryOf, detailsOf } from './rules';
@@ -25,7 +25,7 @@ const asReceived = (label: string, amount?: StringOrNumber | null) =>
 export function MalayanSummaryv2({ selectedPlan, params: person, beneficiaryData, rates }: Props) {
   const { goBack } = useStackNavigation();
   const { beneName, relationship } = beneficiaryData;
-  const name = joinWords(person.firstname, person.middlename, person.lastname);
+  const name = joinTrimmed(person.firstname, person.middlename, person.lastname);
   const policy: Row[] = [
     ['Policy Option', selectedPlan.id],
     ['Policy Number', selectedPlan.policynumber],

@@ -33,7 +33,7 @@ export function Malayanv2() {
   useScreenBackHandler(back);
 
   return (
-    <ScreenPanel white still>
+    <ScreenPanel white noAnimation>
       <View style={[styles.head, { paddingTop: top + 16 }]}>
         <Picture name="malayanicon" width="100%" height={44} />
         <StepMarks active={page} />

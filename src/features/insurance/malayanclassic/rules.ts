@@ -1,7 +1,7 @@
 import type { ValidatedValues } from '@/components/form/useForm';
 import { Validators } from '@/core/validators';
 import { placeFields, placeNames } from '@/shared/places/placeFields';
-import { joinWords } from '@/shared/remittance/people';
+import { joinTrimmed } from '@/shared/remittance/people';
 import {
   birthDateField,
   emailField,
@@ -68,14 +68,14 @@ export const detailsOf = (filled: Filled) => ({
   middlename: filled.middlename,
   lastname: filled.lastname,
   dateofbirth: filled.dateofbirth,
-  address: upper(joinWords(filled.street, ...placeNames(filled))),
+  address: upper(joinTrimmed(filled.street, ...placeNames(filled))),
   occupation: filled.occupation,
   mobileno: filled.mobileno,
   emailaddress: filled.emailaddress,
 });
 
 export const beneficiaryOf = (filled: Filled) => ({
-  beneName: joinWords(filled.benefirstname, filled.benemiddlename, filled.benelastname),
+  beneName: joinTrimmed(filled.benefirstname, filled.benemiddlename, filled.benelastname),
   relationship: filled.relationship,
 });
 

@@ -1,7 +1,7 @@
 import { DetailRows } from '@/components/lists/DetailRows';
 import { paymentOtp, usePayment } from '@/components/payment/usePayment';
 import { describePayment } from '@/core/money';
-import { joinWords } from '@/shared/remittance/people';
+import { joinTrimmed } from '@/shared/remittance/people';
 import { InsuranceCheckout } from '../InsuranceCheckout';
 import { toPending } from '../pending';
 import { requests } from '../requests';
@@ -9,7 +9,7 @@ import { type CardOrder, purchaseOf } from './rules';
 
 export function MaxiCareSummary({ params: order }: { params: CardOrder }) {
   const { amount, mobileno } = order;
-  const name = joinWords(order.firstname, order.lastname);
+  const name = joinTrimmed(order.firstname, order.lastname);
   const payment = usePayment({
     description: describePayment('Health card', amount),
     otp: paymentOtp,

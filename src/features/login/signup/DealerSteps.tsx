@@ -17,7 +17,7 @@ export function RegActivation({ values, set, next }: SignupStep) {
       {...registrationCodeStep}
       values={values}
       set={set}
-      onChecked={async ({ registrationcode: regcode, regpin: pin, trackingno: trackno }) => {
+      onValid={async ({ registrationcode: regcode, regpin: pin, trackingno: trackno }) => {
         if (await verify.send({ regcode, pin, trackno })) next();
       }}
     />
@@ -31,7 +31,7 @@ export function NetworkDetails({ values, set, next }: SignupStep) {
       {...networkStep}
       values={values}
       set={set}
-      onChecked={async ({ sponsor, placement, position }) => {
+      onValid={async ({ sponsor, placement, position }) => {
         const place = { directReferral: sponsor, placement, position };
         const reply = await verify.send({ regcode: values.registrationcode, ...place });
         if (reply) next();
@@ -41,5 +41,5 @@ export function NetworkDetails({ values, set, next }: SignupStep) {
 }
 
 export const AdditionalInfo = ({ values, set, next }: SignupStep) => (
-  <FormStep {...securityQuestionStep} values={values} set={set} onChecked={next} />
+  <FormStep {...securityQuestionStep} values={values} set={set} onValid={next} />
 );

@@ -1,7 +1,7 @@
 import { FormStep } from '@/components/wizard/FormStep';
 import { StepPage } from '@/components/wizard/StepPage';
 import { type Step, type StepProps, Wizard } from '@/components/wizard/Wizard';
-import { noMobile } from '@/core/mobile';
+import { emptyMobile } from '@/core/mobile';
 import { useStackNavigation } from '@/core/navigation/hooks';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { useRequest } from '@/core/requests/useRequest';
@@ -22,7 +22,7 @@ const empty = {
   mname: '',
   lname: '',
   email: '',
-  mobiledetails: noMobile,
+  mobiledetails: emptyMobile,
 };
 
 type Props = StepProps<typeof empty>;
@@ -33,7 +33,7 @@ const LoginInformation = ({ values, set, next }: Props) => (
     fields={facebookLoginFields}
     values={values}
     set={set}
-    onChecked={next}
+    onValid={next}
   />
 );
 
@@ -43,7 +43,7 @@ const UserDetails = ({ values, set, next }: Props) => (
     fields={facebookUserFields}
     values={values}
     set={set}
-    onChecked={next}
+    onValid={next}
   />
 );
 

@@ -12,6 +12,6 @@ export const PINSetup = ({ values, set, next }: SignupStep) => (
     values={values}
     set={set}
     clearErrors="own"
-    onChecked={next}
+    onValid={next}
   />
 );

@@ -20,7 +20,7 @@ export function Registration({ values, set, next }: SignupStep) {
       fields={personalFields()}
       values={values}
       set={set}
-      onChecked={proceed}
+      onValid={proceed}
     />
   );
 }

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
 import { type FieldSpec, type Values, validateFields } from '@/components/form/useForm';
-import { noMobile } from '@/core/mobile';
+import { emptyMobile } from '@/core/mobile';
 import { passwordFields } from '@/shared/signup/passwordFields';
 import { dealerFields, personalFields } from './fields';
 
@@ -97,13 +97,13 @@ describe('a dealer account', () => {
     transpass: '246810',
     conftranspass: '246810',
     email: 'ana@mail.ph',
-    mobiledetails: { ...noMobile, mobile: '9171234567' },
+    mobiledetails: { ...emptyMobile, mobile: '9171234567' },
   };
   const short = 'Username must be at least 8 characters long.';
   const weak =
     'Password must contain uppercase letter, lowercase letter, number, special character and be at least 8 characters long.';
   const number = (prefix: string, mobile: string) => ({
-    mobiledetails: { ...noMobile, prefix, mobile },
+    mobiledetails: { ...emptyMobile, prefix, mobile },
   });
   const cases: Cases = [
     ['everything', {}, {}],

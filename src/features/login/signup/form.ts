@@ -1,5 +1,5 @@
 import type { StepProps } from '@/components/wizard/Wizard';
-import { noMobile } from '@/core/mobile';
+import { emptyMobile } from '@/core/mobile';
 import type { SecurityQuestion } from '@/shared/signup/securityQuestions';
 
 export type AccountType = 'Free Account' | 'Dealer';
@@ -33,7 +33,7 @@ export const emptyForm = {
   conftranspass: '',
   email: '',
   emailCode: undefined as SentCode | undefined,
-  mobiledetails: noMobile,
+  mobiledetails: emptyMobile,
   mobileCode: undefined as SentCode | undefined,
   registrationcode: '',
   regpin: '',

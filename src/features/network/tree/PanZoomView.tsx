@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { DragCover } from '@/components/basics/DragCover';
 import { touchCentre } from '@/components/basics/touchCentre';
-import { browserProps, ownsTouches } from '@/platform/browserProps';
+import { browserProps, dragAreaStyle } from '@/platform/browserProps';
 
 type Position = { scale: number; x: number; y: number };
 
@@ -105,7 +105,7 @@ export function PanZoomView({
       onLayout={(event) => measure('place', event)}
       {...handlers}
       {...browserProps({ onWheel: ({ deltaY }) => zoom(Math.exp(-deltaY / 600)) })}
-      style={[styles.place, ownsTouches, style]}
+      style={[styles.place, dragAreaStyle, style]}
     >
       <Animated.View
         onLayout={(event) => measure('content', event)}

@@ -46,7 +46,7 @@ export function BidSummary({ property = {}, walletData }: Props) {
     <Checkout payment={payment} label="Confirm and Pay">
       <DetailRows rows={[['Property', property_name]]} />
       <Balance
-        words="Available Ravenholt Wallet: Php"
+        label="Available Ravenholt Wallet: Php"
         amount={walletData?.availableRavenholtWallet ?? 0}
       />
     </Checkout>

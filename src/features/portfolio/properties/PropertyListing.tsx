@@ -33,7 +33,7 @@ export function PropertyListing({ walletData }: { walletData?: WalletData }) {
         />
       </SideBySide>
       <Tabs
-        tight
+        compact
         tabs={tabs}
         active={tab}
         onChange={(next) => next !== tab && setView({ tab: next, search: '' })}

@@ -38,7 +38,7 @@ export function Reference() {
         errorsAsAlert
         onFound={setSend}
       />
-      {send ? <RemittanceSummary send={send} remark={send.F} /> : null}
+      {send ? <RemittanceSummary remittance={send} remark={send.F} /> : null}
     </PartnerPage>
   );
 }

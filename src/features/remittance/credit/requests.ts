@@ -72,7 +72,7 @@ export const { reducer: creditRequests, requests } = defineRequests('remittance'
     ...row,
     key: 'getXenditCashoutRatesResponse',
     type: 'XENDIT_CASHOUT_RATES',
-    keepsNulls: true,
+    keepNulls: true,
     send: requireInReply(
       jsonPostForData<XenditRateQuery, XenditRates>('/cashoutv2/get_xendit_cashout_rates', {
         autoFields: ['regcode', 'session', 'ip'],

@@ -52,7 +52,7 @@ export const { reducer: internationalRequests, requests } = defineRequests('remi
     key: 'CebuanaIntlFetchRatesResponse',
     type: 'CEBUANA_INTL_FETCH_RATES',
     startSuffix,
-    keepsNulls: true,
+    keepNulls: true,
     send: requireInReply(
       jsonPostForData<undefined, IntlPayoutRates>(at('cebuana_intl_rates'), {
         autoFields: ['regcode', 'skt'],

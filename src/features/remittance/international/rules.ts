@@ -1,6 +1,6 @@
 import { ageOn } from '@/core/dates';
 import { type Amount, sumAmounts, toCentavos } from '@/core/money';
-import { joinWords } from '@/shared/remittance/people';
+import { joinTrimmed } from '@/shared/remittance/people';
 import type { InternationalPayoutRecord, PartnerRecord } from './records';
 
 export const required = 'This Field is Required!';
@@ -22,10 +22,10 @@ export const isOnHub = ({ Name, PartnerCode }: PartnerRecord) =>
   notOnHub.every((text) => text !== Name && text !== PartnerCode);
 
 export const senderOf = (found: InternationalPayoutRecord) =>
-  joinWords(found.SenderFirstName, found.SenderLastName);
+  joinTrimmed(found.SenderFirstName, found.SenderLastName);
 
 export const beneficiaryOf = (found: InternationalPayoutRecord) =>
-  joinWords(found.BeneficiaryFirstName, found.BeneficiaryLastName);
+  joinTrimmed(found.BeneficiaryFirstName, found.BeneficiaryLastName);
 
 /** The summary's total; 0 if an amount is missing. */
 export const lessCharge = (principal?: Amount, charge?: Amount | null) =>

@@ -14,7 +14,7 @@ export function Reference() {
     <TolvoReference
       definition={requests.TolvoCheckReference}
       isFound={isCashOut}
-      refused="This reference number can't be used to cash out."
+      refusalMessage="This reference number can't be used to cash out."
       onFound={async (transactionDetails) => {
         if (await sms.verifyAlways()) navigate('TolvoId', { transactionDetails });
       }}
@@ -29,7 +29,7 @@ export function Summary({ transactionDetails, accountDetails }: WithAccount) {
   const { email = '', mobileno = '', fname = '', mname = '', lname = '' } = accountDetails;
   return (
     <TolvoCheckout
-      way="out"
+      direction="out"
       transfer={transactionDetails}
       pay={(order, send) =>
         send(requests.TolvoSubmitTransaction, {

@@ -8,8 +8,8 @@ import { messageOr } from '@/core/text';
 import { useNewId } from '@/shared/remittance/approvedId';
 import { payoutIdService } from '@/shared/remittance/idServices';
 import { PersonPicker } from '@/shared/remittance/PersonPicker';
-import { joinWords } from '@/shared/remittance/people';
-import { BackAndOn, RegistrationPage } from '@/shared/remittance/RegistrationPage';
+import { joinTrimmed } from '@/shared/remittance/people';
+import { BackAndSubmitButtons, RegistrationPage } from '@/shared/remittance/RegistrationPage';
 import { SearchRow } from '@/shared/remittance/SearchRow';
 import { usePersonSearch } from '@/shared/remittance/usePersonSearch';
 import { useRegistrationNotice } from '@/shared/remittance/useRegistrationNotice';
@@ -43,7 +43,7 @@ export function CustomerSearch({ transactionDetails }: WithTransfer) {
       titleBeforeSearch={recent}
       link={{ label: 'New Account >', onPress: () => navigate('TolvoAddId') }}
       row={({ firstname, lastname, birthdate, number }) => ({
-        title: joinWords(firstname, lastname),
+        title: joinTrimmed(firstname, lastname),
         rightText: birthdate,
         detail: number,
       })}
@@ -93,7 +93,10 @@ export function AccountDetails({ transactionDetails, accountDetails: account }: 
   const proceed = () =>
     navigate('TolvoFinalSummary', { transactionDetails, accountDetails: account });
   return (
-    <ScreenLayout title="Account Details" footer={<BackAndOn label="Proceed" onPress={proceed} />}>
+    <ScreenLayout
+      title="Account Details"
+      footer={<BackAndSubmitButtons label="Proceed" onPress={proceed} />}
+    >
       <DetailRows
         rows={[
           ['First Name', account.fname],

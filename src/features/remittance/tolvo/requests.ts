@@ -25,7 +25,7 @@ export const { reducer: tolvoRequests, requests } = defineRequests('remittance',
   TolvoCheckReference: query({
     key: 'TolvoCheckReferenceResponse',
     type: 'TOLVO_CHECK_REFERENCE',
-    keepsNulls: true,
+    keepNulls: true,
     send: checkReference('kzr_tolvo/check_ref_cashout'),
   }),
   TolvoSearchAccount: query({

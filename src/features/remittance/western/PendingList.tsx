@@ -4,7 +4,7 @@ import { Dialog } from '@/components/dialogs/Dialog';
 import { Loading } from '@/components/dialogs/Loading';
 import { useRequest } from '@/core/requests/useRequest';
 import { messageOr } from '@/core/text';
-import { joinWords } from '@/shared/remittance/people';
+import { joinTrimmed } from '@/shared/remittance/people';
 import {
   TransactionCard,
   WesternTransactionList,
@@ -33,8 +33,8 @@ export function PendingList() {
             {...item}
             status="PENDING"
             isBlue={item.status === 'ONGOING'}
-            sender_name={joinWords(sender?.fname, sender?.lname)}
-            beneficiary_name={joinWords(beneficiary?.fname, beneficiary?.lname)}
+            sender_name={joinTrimmed(sender?.fname, sender?.lname)}
+            beneficiary_name={joinTrimmed(beneficiary?.fname, beneficiary?.lname)}
             link={{ label: 'Check Status', onPress: () => check(item.trackingNumber) }}
           />
         )}

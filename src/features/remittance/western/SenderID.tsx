@@ -16,7 +16,7 @@ import {
 import { useCountries } from '@/shared/remittance/countries';
 import { payoutIdService, sftpSettings } from '@/shared/remittance/idServices';
 import { SectionTitle } from '@/shared/remittance/PersonPicker';
-import { joinWords } from '@/shared/remittance/people';
+import { joinTrimmed } from '@/shared/remittance/people';
 import { useRegistrationNotice } from '@/shared/remittance/useRegistrationNotice';
 import { newIdFields, usable, type WithDetails } from './rules';
 
@@ -95,7 +95,7 @@ export function SenderID({ sender, beneficiary, transactionDetails }: WithDetail
   );
   return (
     <ScreenLayout
-      title={joinWords('Western', sender.fullname, 'ID')}
+      title={joinTrimmed('Western', sender.fullname, 'ID')}
       footer={chooses || kind ? footer : undefined}
     >
       <Tabs tabs={tabs} active={tab} onChange={open} />

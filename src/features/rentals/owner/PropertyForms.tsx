@@ -101,7 +101,7 @@ export function AddProperty({ showView }: RentalViewProps) {
       <PlaceSearch
         label="Location"
         value={typed}
-        awaited={awaited}
+        pendingPlace={awaited}
         error={form.errors.location}
         onChangeText={(text) => {
           setTyped(text);

@@ -20,7 +20,7 @@ type Props = {
   onSearch: (text: string) => void;
   onDrop: (point: Point) => void;
   onClose: () => void;
-} & Pick<ComponentProps<typeof PlaceSearch>, 'onChoose' | 'awaited'>;
+} & Pick<ComponentProps<typeof PlaceSearch>, 'onChoose' | 'pendingPlace'>;
 
 const span = 0.01;
 
@@ -64,7 +64,7 @@ export function PlacePicker({ label, button, badge, point, search, onClose, ...t
               value={search}
               onChangeText={tell.onSearch}
               onChoose={tell.onChoose}
-              awaited={tell.awaited}
+              pendingPlace={tell.pendingPlace}
             />
           </ScrollArea>
         </View>

@@ -100,7 +100,7 @@ export function StopFields({ stop, place, isLast, start, onChange }: Props) {
           search={typed ?? stop.address}
           onSearch={setTyped}
           onChoose={({ point, description }) => settle(point, description)}
-          awaited={awaited}
+          pendingPlace={awaited}
           onDrop={drop}
           onClose={() => setPicking(false)}
         />

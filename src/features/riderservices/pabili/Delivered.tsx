@@ -52,7 +52,7 @@ export function CorvanePabiliSuccess({ response }: { response?: { M?: string } }
     <Receipt
       tag="CORVANE COURIER"
       headline="Delivery completed!"
-      line={response?.M}
+      subtitle={response?.M}
       newTransaction="Pabili"
       buttons={['Save', 'Share']}
     >

@@ -92,7 +92,7 @@ export function BottomSheet({
   children,
 }: PropsWithChildren<{ title: string; onClose: () => void }>) {
   return (
-    <Overlay label={title} place="bottom" onClose={onClose}>
+    <Overlay label={title} position="bottom" onClose={onClose}>
       <View style={styles.sheet}>
         <BottomBar>
           <Txt role="heading" size="heading" weight="medium" color="text12" center>

@@ -78,7 +78,7 @@ export function SummaryFooter({
             <ListRow
               key={value}
               {...row}
-              mark
+              showRadioButton
               selected={value === paymentOption}
               onPress={() => choose(value)}
             />

@@ -59,7 +59,7 @@ export function Amendment() {
           show(found?.Beneficiary ?? {});
         }}
       />
-      {send ? <SenderSummary send={send} /> : null}
+      {send ? <SenderSummary remittance={send} /> : null}
       {send && !edits ? (
         <DetailRows
           title="Beneficiary Details"

@@ -67,7 +67,7 @@ export function CancelOrRefund({ way }: { way: keyof typeof ways }) {
       <CebuanaLookup request={requests.CebuanaAmendmentReference} onFound={setRemittance} />
       {remittance ? (
         <>
-          <RemittanceSummary send={remittance} />
+          <RemittanceSummary remittance={remittance} />
           <DetailRows
             title="Transaction  Details"
             rows={[

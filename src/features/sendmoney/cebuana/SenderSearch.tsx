@@ -56,7 +56,7 @@ export function SenderSearch() {
       }}
     >
       <Tabs
-        tight
+        compact
         tabs={modes}
         active={mode}
         onChange={(next) => {

@@ -5,7 +5,7 @@ import { ClientPicker } from '@/shared/remittance/ClientPicker';
 import { SectionTitle } from '@/shared/remittance/PersonPicker';
 import { ClientRecord } from '../ClientRecord';
 
-const picker = { title: 'Credit to Bank', logo: 'banktransfer', keepsChoice: true } as const;
+const picker = { title: 'Credit to Bank', logo: 'banktransfer', keepSelection: true } as const;
 
 export function SenderSearch() {
   const { navigate, goBack } = useStackNavigation<'SendMoneyNavigator'>();

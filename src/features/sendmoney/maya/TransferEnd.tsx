@@ -47,7 +47,7 @@ export function TransferEnd({ outcome: first }: { outcome: TransferOutcome }) {
           <Txt weight="semibold">{onHold}</Txt>
         </Txt>
       }
-      words={{ submit: 'Submit' }}
+      texts={{ submit: 'Submit' }}
       onSubmit={(typed) => release(onHold, typed)}
       onResend={() => code.resend({ trackno: onHold })}
       resendIn={code.resendIn}

@@ -4,7 +4,7 @@ import { errorText } from '@/core/errors';
 import type { Amount } from '@/core/money';
 import type { Sender } from '@/core/requests/table';
 import type { ApprovedId, IdHolder } from '@/shared/remittance/idServices';
-import { joinWords } from '@/shared/remittance/people';
+import { joinTrimmed } from '@/shared/remittance/people';
 
 type Named = { firstName?: string; middleName?: string; lastName?: string };
 
@@ -33,7 +33,7 @@ export type TransferLogReply = {
   smartpaymayaLog?: { status?: string; trackingNumber?: string; remarks?: string };
 };
 
-export const nameOf = ({ firstName, lastName }: Named) => joinWords(firstName, lastName);
+export const nameOf = ({ firstName, lastName }: Named) => joinTrimmed(firstName, lastName);
 
 export const holderOf = (sender: MayaSender): IdHolder => ({
   fname: sender.firstName,

@@ -24,7 +24,7 @@ export function PadalaSendMoney() {
   const next = () => alert('Notice', 'This service is yet unavailable.');
   return (
     <ScreenLayout title="Send Money" footer={<Button label="Next" onPress={next} />}>
-      <Balance amount={balance} words="Available Balance: PHP" />
+      <Balance amount={balance} label="Available Balance: PHP" />
       <Form form={form} />
     </ScreenLayout>
   );

@@ -12,7 +12,7 @@ export function TolvoCashIn() {
     <TolvoReference
       definition={requests.TolvoCashInCheckReferenceNumber}
       isFound={({ code }) => Number(code) === 200}
-      refused="This reference number can't be used to cash in."
+      refusalMessage="This reference number can't be used to cash in."
       onFound={async (transactionDetails) => {
         if (await sms.verifyIfNeeded()) navigate('TolvoCashInFinalSummary', { transactionDetails });
       }}
@@ -26,7 +26,7 @@ export function Summary({ transactionDetails }: { transactionDetails: Transfer }
   const { popTo } = useStackNavigation<'SendMoneyNavigator'>();
   return (
     <TolvoCheckout
-      way="in"
+      direction="in"
       transfer={transactionDetails}
       pay={(order, send) => send(requests.TolvoCashInSubmitTransaction, order)}
       onCancel={() => popTo('SendMoney')}

@@ -14,7 +14,7 @@ import type { Parties } from '@/shared/remittance/ClientParty';
 import { useCountries } from '@/shared/remittance/countries';
 import { issuingCountryField, payoutIdFields } from '@/shared/remittance/idFields';
 import { idRegistered, payoutIdService, sftpSettings } from '@/shared/remittance/idServices';
-import { joinWords } from '@/shared/remittance/people';
+import { joinTrimmed } from '@/shared/remittance/people';
 import { StepButtons } from '../StepButtons';
 import type { ChosenId } from './rules';
 
@@ -74,7 +74,7 @@ export function SenderID({ sender, beneficiary }: Parties) {
   const chooses = tab === 'Choose ID';
   return (
     <ScreenLayout
-      title={joinWords('Western', sender.fullname, 'ID')}
+      title={joinTrimmed('Western', sender.fullname, 'ID')}
       busy={chooses ? approved.busy : types.busy || countries.busy}
       footer={<StepButtons busy={upload.busy} onPress={chooses ? choose : add} />}
     >

@@ -8,7 +8,7 @@ import { type Amount, describePayment, sumAmounts } from '@/core/money';
 import { useStackNavigation } from '@/core/navigation/hooks';
 import { ClientParty, type Parties } from '@/shared/remittance/ClientParty';
 import { feeAsReceived } from '@/shared/remittance/fees';
-import { joinWords } from '@/shared/remittance/people';
+import { joinTrimmed } from '@/shared/remittance/people';
 import { clientReceipt } from '../clientReceipt';
 import { SenderParty } from './People';
 import { requests } from './requests';
@@ -34,8 +34,8 @@ export function Summary(order: Order) {
         rows: [
           ['Transaction No', TN],
           ['Service/Partner', 'Western Union Send'],
-          ['Sender', joinWords(sender.fname, sender.lname)],
-          ['Beneficiary', joinWords(beneficiary.fname, beneficiary.lname)],
+          ['Sender', joinTrimmed(sender.fname, sender.lname)],
+          ['Beneficiary', joinTrimmed(beneficiary.fname, beneficiary.lname)],
           ['Currency', 'PHP'],
           ['Total Amount', total, 'money'],
         ],

@@ -13,12 +13,17 @@ export const successTitle = ['Hooray!', 'Transaction completed!'] as const;
 type Props = Pick<BookingConfig, 'routes'> & {
   response?: BookingReply;
   /** Adds buttons that save and share the card. */
-  canKeep?: boolean;
+  canSave?: boolean;
 };
 
-const look = { backgroundColor: Colors.white, textColor: Colors.text12, height: 44, fontSize: 14 };
+const buttonProps = {
+  backgroundColor: Colors.white,
+  textColor: Colors.text12,
+  height: 44,
+  fontSize: 14,
+};
 
-export function BookingSuccess({ routes, response, canKeep }: Props) {
+export function BookingSuccess({ routes, response, canSave }: Props) {
   const { goToLanding } = useLeaveBooking(routes);
   const { card, busy, save, share } = useViewCapture(`Corvane flight ${today()}`);
   useScreenBackHandler(goToLanding);
@@ -29,19 +34,19 @@ export function BookingSuccess({ routes, response, canKeep }: Props) {
       picture="success_domestic"
       actionLabel="Tap here to continue"
       onPress={goToLanding}
-      face={card}
+      cardRef={card}
     >
-      {canKeep ? (
+      {canSave ? (
         <View style={styles.buttons}>
           <Button
-            {...look}
+            {...buttonProps}
             label="Save"
             isLoad={busy === 'save'}
             onPress={save}
             style={styles.button}
           />
           <Button
-            {...look}
+            {...buttonProps}
             label="Share"
             isLoad={busy === 'share'}
             onPress={() => share()}

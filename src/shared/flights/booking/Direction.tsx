@@ -4,16 +4,16 @@ import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { splitTimestamp } from './fares';
 
-const ways = {
+const directions = {
   OUTBOUND: { color: 'green03', picture: 'outbound' },
   RETURN: { color: 'red1', picture: 'return_intl' },
 } as const;
 
-export type FlightDirection = keyof typeof ways;
+export type FlightDirection = keyof typeof directions;
 
 /** One end of a `Leg`, with day and time. */
-export function legEnd(code?: string, stamp?: string) {
-  const { day, clock } = splitTimestamp(stamp);
+export function legEnd(code?: string, timestamp?: string) {
+  const { day, clock } = splitTimestamp(timestamp);
   return { code, below: `${day} ${clock}` };
 }
 
@@ -29,11 +29,11 @@ export const Direction = ({
     <SideBySide gap={6}>
       <Txt size="small">
         {duration ? `${duration} - ` : ''}
-        <Txt size="small" weight="semibold" color={ways[direction].color}>
+        <Txt size="small" weight="semibold" color={directions[direction].color}>
           {direction}
         </Txt>
       </Txt>
-      <Picture name={ways[direction].picture} size={16} />
+      <Picture name={directions[direction].picture} size={16} />
     </SideBySide>
   </View>
 );

@@ -35,7 +35,7 @@ export function FarePicker<Fare>({ trip, fares, pricingOf, card, empty, onBook }
 
   return (
     <ScreenLayout scroll={false} footer={<Button label="Book Flight" onPress={book} />}>
-      <TripLine {...trip} />
+      <TripHeading {...trip} />
       <View style={styles.bar}>
         <Txt weight="medium">Airlines</Txt>
         <Pressable role="button" onPress={() => setByPrice(!isByPrice)} style={styles.order}>
@@ -55,7 +55,7 @@ export function FarePicker<Fare>({ trip, fares, pricingOf, card, empty, onBook }
   );
 }
 
-export function TripLine({ origin, destination, date_title, flight_type }: Trip) {
+export function TripHeading({ origin, destination, date_title, flight_type }: Trip) {
   const code = { size: 20, weight: 'semibold', color: 'text12' } as const;
   return (
     <View style={styles.trip}>

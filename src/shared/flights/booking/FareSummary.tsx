@@ -6,7 +6,7 @@ import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { type PriceTotals, pesos, type Trip } from './booking';
 
-export const partyRows = ({ param }: Trip): Row[] => [
+export const passengerAndCabinRows = ({ param }: Trip): Row[] => [
   ['Passenger', param.totalPassenger],
   ['Cabin Class', param.selectedCabin],
 ];
@@ -30,7 +30,9 @@ export function FareSummary({ allInfo, children, onProceed }: Props) {
       }
     >
       {children}
-      <DetailRows rows={[...partyRows(allInfo), ['Base Fare Fee', pesos(allInfo.barefare)]]} />
+      <DetailRows
+        rows={[...passengerAndCabinRows(allInfo), ['Base Fare Fee', pesos(allInfo.barefare)]]}
+      />
       <FeePanel charge={allInfo.taxfee} total={allInfo.total} />
     </ScreenLayout>
   );

@@ -9,7 +9,7 @@ import { describePayment, sumAmounts } from '@/core/money';
 import { useUntypedNavigation } from '@/core/navigation/untypedNavigation';
 import { successTitle } from './BookingSuccess';
 import { type BookingConfig, type CompleteBooking, pesos } from './booking';
-import { partyRows } from './FareSummary';
+import { passengerAndCabinRows } from './FareSummary';
 import { baggageTotal } from './passengerRecords';
 import { useLeaveBooking } from './useLeaveBooking';
 
@@ -46,7 +46,7 @@ export function FlightPayment({
     <>
       <config.Flights {...allInfo} />
       <View>
-        <DetailRows rows={partyRows(allInfo)} />
+        <DetailRows rows={passengerAndCabinRows(allInfo)} />
         {Object.entries(reviews).map(([route, label]) => (
           <Txt
             key={route}

@@ -29,7 +29,7 @@ export function PassengerDetails({
   }));
 
   function onNext(entered: readonly Values[]) {
-    const passengerDetails = slots.map((slot, place) => passengerOf(slot, entered[place]));
+    const passengerDetails = slots.map((slot, index) => passengerOf(slot, entered[index]));
     navigate('ReviewPassenger', { allInfo: { ...allInfo, passengerDetails } });
   }
 

@@ -48,32 +48,32 @@ export type FlightSearchParams = PassengerCounts &
     string
   >;
 
-export type SearchBody<Wanted = FlightSearchParams> = Wanted & {
+export type SearchBody<Params = FlightSearchParams> = Params & {
   totalPassenger: number;
   date_title: string;
 };
 
 export const dayTitle = (day: string) => formatDate(day, 'DD MMM YYYY');
 
-export const searchBody = <Wanted extends FlightSearchParams>(
-  wanted: Wanted,
-): SearchBody<Wanted> => ({
-  ...wanted,
-  totalPassenger: wanted.adult + wanted.children + wanted.infant,
-  date_title: dayTitle(wanted.leavedate),
+export const searchBody = <Params extends FlightSearchParams>(
+  params: Params,
+): SearchBody<Params> => ({
+  ...params,
+  totalPassenger: params.adult + params.children + params.infant,
+  date_title: dayTitle(params.leavedate),
 });
 
 /** Splits "2024-03-05T0730" into day and "07:30". */
-export function splitTimestamp(stamp = '') {
-  const [day, time = ''] = String(stamp)
+export function splitTimestamp(timestamp = '') {
+  const [day, time = ''] = String(timestamp)
     .split('T')
     .map((part) => part.trim());
   return { day, clock: time.replace(/^(\d\d)(\d\d)$/, '$1:$2') };
 }
 
 /** Reads a timestamp as Philippine time; NaN if it is invalid. */
-export function timestampToMs(stamp?: string) {
-  const { day, clock } = splitTimestamp(stamp);
+export function timestampToMs(timestamp?: string) {
+  const { day, clock } = splitTimestamp(timestamp);
   const text = `${day}T${clock}`;
   return /^\d{4}-\d\d-\d\dT\d\d:\d\d$/.test(text) ? Date.parse(`${text}:00+08:00`) : Number.NaN;
 }

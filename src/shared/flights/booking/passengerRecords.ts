@@ -36,15 +36,15 @@ export const baggageTotal = (passengers: readonly Passenger[]) =>
     ]),
   );
 
-const bagField = (way: 'Onward' | 'Return', list: string[] | undefined, isAsked: boolean) =>
+const bagField = (direction: 'Onward' | 'Return', list: string[] | undefined, isShown: boolean) =>
   ({
-    key: `bag${way}`,
+    key: `bag${direction}`,
     kind: 'choice',
-    label: `${way} Baggage`,
-    placeholder: `Please select ${way.toLowerCase()} baggage`,
+    label: `${direction} Baggage`,
+    placeholder: `Please select ${direction.toLowerCase()} baggage`,
     icon: 'baggage',
     options: baggageOptions(list),
-    when: () => isAsked,
+    when: () => isShown,
   }) as const;
 
 const ages: Partial<Record<PassengerType, AgeRange>> = { S: [60, 0], C: [2, 12], I: [0, 2] };
@@ -64,10 +64,10 @@ export function lastFields(type: PassengerType, { OB, RB, flight_type }: PricedB
 }
 
 type Texts = 'title' | 'firstName' | 'middleName' | 'lastName' | 'dob' | 'seniorNo';
-type Entered = Record<Texts, string> & { bagOnward?: Bag; bagReturn?: Bag } & Values;
+type EnteredValues = Record<Texts, string> & { bagOnward?: Bag; bagReturn?: Bag } & Values;
 
 export function passengerOf({ heading }: PassengerSlot, entered: Values): Passenger {
-  const { title, firstName, middleName, lastName, dob, ...rest } = entered as Entered;
+  const { title, firstName, middleName, lastName, dob, ...rest } = entered as EnteredValues;
   const { bagOnward, bagReturn, seniorNo, seniorFile, ...more } = rest;
   return {
     firstname: firstName,
@@ -88,5 +88,5 @@ export function passengerOf({ heading }: PassengerSlot, entered: Values): Passen
 const titleCodes: Record<string, number> = { Mr: 1, Ms: 2, Miss: 3, Mstr: 4 };
 
 /** The first fields of every passenger's record in a booking. */
-export const whoFields = ({ pass, title, firstname, lastname, date }: Passenger) =>
+export const personalFields = ({ pass, title, firstname, lastname, date }: Passenger) =>
   toNamedFields({ T: pass[0], TL: titleCodes[title], FN: firstname, LN: lastname, DOB: date });

@@ -16,14 +16,14 @@ import {
  */
 export function bookingRoutes<Info extends PricedBooking>(config: BookingConfig<Info>) {
   const { title, scope } = config;
-  const on = (screen: unknown) => (props: { allInfo: Info }) =>
+  const withConfig = (screen: unknown) => (props: { allInfo: Info }) =>
     createElement(screen as ComponentType<{ config: BookingConfig<Info> }>, { ...props, config });
   return [
-    { name: 'PassengerDetails', title, screen: on(PassengerDetails) },
+    { name: 'PassengerDetails', title, screen: withConfig(PassengerDetails) },
     { name: 'OtherPassengerDetails', title, screen: OtherPassengerDetails },
-    { name: 'ReviewPassenger', title, screen: on(ReviewPassenger) },
+    { name: 'ReviewPassenger', title, screen: withConfig(ReviewPassenger) },
     { name: 'ReviewContactDetails', title, screen: ReviewContactDetails },
-    { name: 'FlightPayment', title, screen: on(FlightPayment) },
+    { name: 'FlightPayment', title, screen: withConfig(FlightPayment) },
     { name: 'FinalContactDetails', title, screen: FinalContactDetails },
     { name: 'FinalPassengerDetails', title, screen: FinalPassengerDetails },
     { name: 'Markup', title, screen: MarkupEditor, params: { scope, keypad: true } },

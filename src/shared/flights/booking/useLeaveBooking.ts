@@ -18,10 +18,10 @@ export function useLeaveBooking({ landing, search }: BookingConfig['routes']) {
 
   return {
     goToLanding: () => keepOnly(landing),
-    /** Shows an error. If its message is `needsSearch`, the member returns to the search form. */
-    handleBookingError(error: { message?: unknown }, needsSearch: string) {
+    /** Shows an error. If its message is `expiredMessage`, the member returns to the search form. */
+    handleBookingError(error: { message?: unknown }, expiredMessage: string) {
       showError(error);
-      if (error.message === needsSearch) keepOnly(landing, search);
+      if (error.message === expiredMessage) keepOnly(landing, search);
     },
   };
 }

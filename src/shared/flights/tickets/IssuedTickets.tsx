@@ -29,20 +29,20 @@ type Props = Pick<ListProps<IssuedTicket>, 'onPress' | 'isSelected' | 'onRefresh
 /** A page of tickets, filtered by tabs. */
 export function IssuedTickets({ tickets, busy, error, tabs, footer, white, ...list }: Props) {
   const [tab, setTab] = useState(tabs[0]);
-  const nothing = error ? 'We could not load your bookings.' : 'No Pending Transaction';
+  const emptyText = error ? 'We could not load your bookings.' : 'No Pending Transaction';
   return (
     <ScreenLayout white={white} scroll={false} busy={busy} footer={footer}>
       <Tabs
         tabs={tabs.map(({ title }) => title)}
         active={tab.title}
-        onChange={(_, place) => setTab(tabs[place])}
+        onChange={(_, index) => setTab(tabs[index])}
       />
       <List
         {...list}
         key={tab.title}
         items={tickets.filter(tab.test)}
         onRefresh={busy ? undefined : list.onRefresh}
-        empty={busy ? '' : nothing}
+        empty={busy ? '' : emptyText}
       />
     </ScreenLayout>
   );

@@ -9,7 +9,7 @@ type Props = { about: keyof typeof questions; onOkay: () => unknown; onClose: ()
 
 /** Asks before a ticket's receipt is opened or its status is checked. */
 export function TicketQuestion({ about, onOkay, onClose }: Props) {
-  function agree() {
+  function confirm() {
     onClose();
     return onOkay();
   }
@@ -18,7 +18,7 @@ export function TicketQuestion({ about, onOkay, onClose }: Props) {
       {...questions[about]}
       onClose={onClose}
       buttons={[
-        { label: 'Okay', onPress: agree },
+        { label: 'Okay', onPress: confirm },
         { label: 'Close', onPress: onClose },
       ]}
     />

@@ -13,10 +13,10 @@ type Props = {
   children?: ReactNode;
 };
 
-const asHeld = { prefix: 'P ', emptyText: '---' };
+const feeOptions = { prefix: 'P ', emptyText: '---' };
 
-const joined = (between: string, ...parts: (string | undefined)[]) =>
-  parts.filter(Boolean).join(between);
+const joinWith = (separator: string, ...parts: (string | undefined)[]) =>
+  parts.filter(Boolean).join(separator);
 
 /** All details of a ticket, for a screen with a white header. */
 export function TicketView({ item, busy, children }: Props) {
@@ -46,34 +46,38 @@ export function TicketView({ item, busy, children }: Props) {
       <DetailRows
         title="Passenger Detail(s)"
         rows={passengersOf(item).flatMap(({ FN, LN, DOB }): Row[] => [
-          ['Name', joined(' ', FN, LN)],
+          ['Name', joinWith(' ', FN, LN)],
           ['Date of Birth', DOB],
         ])}
       />
       <View style={styles.fees}>
-        <DetailRows rows={[['Total Fee', hasOldFee ? item.oldTotalFee : item.totalFee, asHeld]]} />
+        <DetailRows
+          rows={[['Total Fee', hasOldFee ? item.oldTotalFee : item.totalFee, feeOptions]]}
+        />
       </View>
       {hasOldFee ? (
         <View style={[styles.fees, styles.newFee]}>
-          <DetailRows rows={[['New Total Fee', item.totalFee, { ...asHeld, color: 'green03' }]]} />
+          <DetailRows
+            rows={[['New Total Fee', item.totalFee, { ...feeOptions, color: 'green03' }]]}
+          />
         </View>
       ) : null}
     </ScreenLayout>
   );
 }
 
-function Segment({ way, text }: { way: string; text?: string | null }) {
+function Segment({ way: direction, text }: { way: string; text?: string | null }) {
   const { carrier, number, origin, destination, departure, arrival } = segmentOf(text);
   return (
     <View>
       <Txt role="heading" weight="semibold" color="text12" center>
-        {joined(' to ', origin, destination)}
+        {joinWith(' to ', origin, destination)}
       </Txt>
       <DetailRows
         rows={[
-          [`${way} (Flight #)`, joined(' ', carrier, number)],
-          [`${way} Departure Date`, departure],
-          [`${way} Arrival Date`, arrival],
+          [`${direction} (Flight #)`, joinWith(' ', carrier, number)],
+          [`${direction} Departure Date`, departure],
+          [`${direction} Arrival Date`, arrival],
         ]}
       />
     </View>

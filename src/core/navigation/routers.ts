@@ -3,7 +3,7 @@ import { downToHub } from './screenFlow';
 import { fromCoveredScreen } from './untypedNavigation';
 
 /** Opening a route that is already in the stack returns to it instead of adding a copy. */
-export const returningRouter = <State extends NavigationState, Action extends NavigationAction>(
+export const uniqueRoutesRouter = <State extends NavigationState, Action extends NavigationAction>(
   router: Router<State, Action>,
 ): Pick<Router<State, Action>, 'getStateForAction'> => ({
   getStateForAction(state, action, options) {
@@ -16,14 +16,14 @@ export const returningRouter = <State extends NavigationState, Action extends Na
 });
 
 /**
- * Like `returningRouter`, for a feature's stack. There, `popTo` a route that is not open also
+ * Like `uniqueRoutesRouter`, for a feature's stack. There, `popTo` a route that is not open also
  * removes the current flow, and a covered screen can navigate without bringing its feature to the
  * front.
  */
 export function featureRouter<State extends NavigationState, Action extends NavigationAction>(
   router: Router<State, Action>,
 ): Pick<Router<State, Action>, 'getStateForAction' | 'shouldActionChangeFocus'> {
-  const { getStateForAction } = returningRouter(router);
+  const { getStateForAction } = uniqueRoutesRouter(router);
   return {
     shouldActionChangeFocus: (action) =>
       action.source !== fromCoveredScreen && router.shouldActionChangeFocus(action),

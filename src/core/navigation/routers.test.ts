@@ -1,6 +1,6 @@
 import { CommonActions, StackRouter } from '@react-navigation/native';
 import { expect, test, vi } from 'vitest';
-import { featureRouter } from './returningRouter';
+import { featureRouter } from './routers';
 import { fromCoveredScreen } from './untypedNavigation';
 
 // The part of the library that needs no user interface.
