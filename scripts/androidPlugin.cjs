@@ -18,7 +18,7 @@ function withOwnManifest(config) {
     app['android:supportsRtl'] = 'false';
     // The sandbox server has no certificate; real servers do.
     app['android:usesCleartextTraffic'] = String(!settings.jsonService.startsWith('https:'));
-    // Without any key, opening a map crashes the app; with a wrong key the map only stays blank.
+    // Without any key, opening a map crashes the app; with a wrong key, the map stays blank.
     AndroidConfig.Manifest.addMetaDataItemToMainApplication(
       AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults),
       'com.google.android.geo.API_KEY',
@@ -37,7 +37,7 @@ const httpClient = [
   'retryOnConnectionFailure(false)',
   // "Retry-After" would also make the client repeat a request on which the server may have acted.
   'addNetworkInterceptor { it.proceed(it.request()).newBuilder().removeHeader("Retry-After").build() }',
-  // Without retries, idle connections must be closed here before the server closes them.
+  // The client can't send again on another connection, so close idle ones before the server does.
   'connectionPool(okhttp3.ConnectionPool(5, 2, java.util.concurrent.TimeUnit.SECONDS))',
   'build()',
 ].join('.');
@@ -60,7 +60,7 @@ function withOwnStart(config) {
 }
 
 const styles = {
-  // Replaces the generator's sample picture by white, as on the app's own splash screen.
+  // A white start screen, like the app's own splash screen.
   'Theme.App.SplashScreen': ['android:windowBackground', '@color/splashscreen_background'],
   // The colour of cursors and of the buttons in Android's own dialogs.
   AppTheme: ['colorAccent', '#33312C'],

@@ -86,7 +86,7 @@ if (inBrowser) {
   );
 }
 
-// The builds and the tiles are checked whatever the name is.
+// The builds and the tiles are checked even if no test has the given name.
 const always = Number(inBrowser) + Number(onPhone) + 1;
 if (total.passed + total.failed === always) {
   console.log(`No tests are called ${asked.only ?? features.join(' or ')}.`);

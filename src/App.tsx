@@ -69,7 +69,7 @@ export function App() {
 
   return (
     <>
-      {/* Every page is light at the top, where the phone's default could be white icons. */}
+      {/* Every page is light at the top, so the status bar needs dark icons. */}
       <StatusBar barStyle="dark-content" />
       {isReady ? (
         <SafeAreaProvider initialMetrics={metrics}>

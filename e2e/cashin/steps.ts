@@ -25,7 +25,7 @@ export async function openedLink(app: App, count = 1) {
   return (await app.openedLinks())[count - 1] as string;
 }
 
-/** The link of a button on a payment page outside the app. */
+/** The address behind a button of the payment page outside the app. */
 export async function payPageLink(address: string, label: 'Pay' | 'Fail' | 'Cancel') {
   const page = await (await fetch(address)).text();
   const [, link] = new RegExp(`href="([^"]+)">${label}<`).exec(page) ?? [];

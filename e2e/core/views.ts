@@ -29,7 +29,7 @@ function isHidden({ kind, props, owner }: View) {
   const given = owner.stateNode?.canonical?.currentProps ?? {};
   // Native props lack `aria-hidden`, so read it from React. A text with it is still visible.
   if (given.accessibilityElementsHidden && kind !== 'RCTText') return true;
-  // Reanimated doesn't update these props, so `display` may be out of date.
+  // Ignore `display` on animated views: Reanimated doesn't update it in these props.
   const isMoved = 'forwardedRef' in given;
   return (props.display === 'none' && !isMoved) || props.activityState === 0;
 }
@@ -46,7 +46,6 @@ function captions(view: View): View[] {
   });
 }
 
-/** All views that a person can see, from top to bottom. */
 export const visibleViews = (views: View[]): View[] =>
   views.flatMap((view) =>
     isHidden(view) || isWriting(view)

@@ -8,7 +8,7 @@ const newcomer = { kyc: { status: '', level: '' } };
 
 /** Presses an entry, returns the route that it opens, and goes back. */
 async function opens(app: App, name: string, from = 'Home', which?: number) {
-  // A tile's name may wrap after a slash.
+  // A tile's name may have a line break after a slash.
   await app.press(name.includes('/') ? new RegExp(name.replace('/', '/\\W?')) : name, which);
   // While a feature loads, the route is still its navigator.
   await expect.poll(() => app.route()).not.toMatch(new RegExp(`(^${from}|Navigator)$`));

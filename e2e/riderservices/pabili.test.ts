@@ -68,7 +68,7 @@ flow('quotes, books and cancels an errand', {}, async ({ app, server }) => {
   await app.press('Proceed');
   await app.seeOnWebPage('Looking for a rider');
 
-  // Without an order id nothing is cancelled, because the last delivery is another order.
+  // Without an order id nothing is cancelled, because the rider may belong to another order.
   await open(app, 'FindRider');
   await app.press('Cancel Searching');
   await app.seeRoute('WebView');

@@ -15,7 +15,6 @@ import {
 import { cardStatuses, type OutsidePayment, pathOf } from '../shared/payPages.ts';
 import { openCashInPayment, twoDecimals } from './common.ts';
 
-/** The amount to charge to each registered card, by the card's id. */
 const cardsOf = perMember(() => new Map<string, number>());
 const paymentsOf = perMember(() => new Map<string, OutsidePayment>());
 

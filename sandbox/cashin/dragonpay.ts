@@ -15,7 +15,7 @@ const perPage = 5;
 
 type Order = { procId: string; amount: number; payment: OutsidePayment };
 
-/** By tracking number, oldest first. A number has no order until the app sends the fund request. */
+/** Orders by tracking number, oldest first. The app gets the number before it sends the order. */
 const tracked = new Map<string, { member: Member; order?: Order }>();
 
 function newNumber(member: Member) {
@@ -34,7 +34,7 @@ const digestOf = (txnid: string, amount: string, email: string) =>
     .update(['DRLT', txnid, amount, 'PHP', 'PAYMENT', email, settings.dragonpayPassKey].join(':'))
     .digest('hex');
 
-/** The digest contains the amount as the member typed it: "100", "100.", "100.0", "0100" … */
+/** The signature contains the amount as the member typed it: "100", "100.", "100.0", "0100" … */
 function spellings(amount: number) {
   const [whole = '', cents = ''] = formatPesos(amount).split('.');
   const ends = ['', '.', `.${cents[0]}`, `.${cents}`];

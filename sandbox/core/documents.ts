@@ -38,7 +38,6 @@ export function findDocuments({ collection, where, order, newestFirst }: Query):
   return (newestFirst ? found.reverse() : found).map(([, fields]) => fields);
 }
 
-/** Thrown by a handler that has nothing new to return: it runs again after the next change. */
 export class WaitForChange {
   readonly change = change;
 }

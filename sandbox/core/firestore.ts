@@ -28,8 +28,8 @@ export async function startFirestore() {
   const { state } = emulator;
   let refusals = 0;
 
-  // Unlike the real service, the emulator refuses writes that only check a document, and its `set`
-  // keeps the old fields.
+  // The emulator refuses writes that only check a document, and its `set` keeps old fields. The
+  // real service does neither.
   const write = state.writeV1Document.bind(state);
   state.writeV1Document = (date, change) => {
     if (!change.has_update) return new WriteResult();

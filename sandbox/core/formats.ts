@@ -1,4 +1,4 @@
-// How the servers write amounts and times.
+// The formats in which the servers write amounts and times.
 
 /** "1234.50" */
 export const formatPesos = (centavos: number) => (centavos / 100).toFixed(2);

@@ -5,7 +5,10 @@ import { settings } from '../../src/core/settings.generated.ts';
 import { handleRequest } from './server.ts';
 import { site } from './site.ts';
 
-/** Open to other devices only to test on a phone: anyone can read there what members typed. */
+/**
+ * Other devices may connect only for a test on a phone, because the sandbox shows anyone what
+ * members typed.
+ */
 const host = settings.sandbox ? undefined : 'localhost';
 
 /** Serves the sandbox and the built app on one port; 0 picks a free port. */

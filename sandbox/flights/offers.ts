@@ -13,7 +13,7 @@ export type Search = {
   sectors: Sector[];
   pax: { adt: number; chd: number; inf: number };
   cabin: keyof typeof cabins;
-  /** Set if all passengers are seniors, or persons with disability. */
+  /** Only if all passengers are seniors or persons with disability. */
   reduced?: 'senior' | 'pwd';
   airline?: string;
 };
@@ -136,7 +136,7 @@ const bags = [
   { code: 'BG32', desc: '32KG', amount: 899 },
 ];
 
-/** The baggage that can be bought for the outbound and the return flight. */
+/** The baggage for sale on the outbound and the return flight. */
 export function baggageOf([{ key, search }]: Offer[]) {
   const group = (way: string) => [{ key: `${key}/${way}`, data: bags }];
   return { onward: group('onward'), return: search.sectors[1] ? group('return') : [] };

@@ -44,7 +44,7 @@ type Desk = {
   offers: Map<string, Offer>;
   /** Only the newest repricing can be booked. */
   priced?: Itinerary;
-  /** Set by tests: what the next repricing finds. */
+  /** Tests can set the result of the next repricing. */
   next?: 'expired' | 'soldOut' | 'dearer';
   bookings: Booking[];
 };

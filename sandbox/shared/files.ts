@@ -14,10 +14,8 @@ function keep(file: Picture, folder = '') {
   return { url: `/src/files/${folder}${filename}`, filename };
 }
 
-/** Whether a file was uploaded to this address. */
 export const wasUploaded = (url: string) => files.has(url.split('/src/files/')[1] ?? '');
 
-/** The picture that was uploaded to this address, as a reply. */
 export function uploadedPicture(url: string) {
   const file = files.get(url.split('/src/files/')[1] ?? '');
   return file && pictureReply(file.bytes, file.type);

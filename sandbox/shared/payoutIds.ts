@@ -64,13 +64,15 @@ function shown({ id, type, number, expiry }: Id) {
   return { id, description, idtype, number, expiry, is_expired };
 }
 
-/** Refuses an ID that is not this person's, or not approved yet unless `mayWait`. */
+/**
+ * Returns an ID, and refuses one of another person. An ID that is not approved yet needs `mayWait`.
+ */
 export function idOf(member: Member, person: Person, id: string, { mayWait = false } = {}) {
   const found = idsOf(member, person).find((each) => each.id === id && (each.approved || mayWait));
   return found ? shown(found) : refuse('This ID is not an approved ID of the customer.');
 }
 
-/** For a remittance that has only the beneficiary's name: accepts any birth date. */
+/** Like `idOf`, for a remittance that has the beneficiary's name but no birth date. */
 export function idOfNamed(member: Member, names: Omit<Person, 'birthdate'>, id: string) {
   const named = keyOf({ ...names, birthdate: '' });
   const [key = ''] =
@@ -91,7 +93,6 @@ export function registerId(member: Member, person: Person, paper: Paper, { waits
   return id;
 }
 
-/** The optional fields that each flow sends with an ID, and whether the ID needs approval. */
 const flows = {
   'Corvane Padala': { fileStore: true, trackno: false, waits: false },
   IREMIT: { fileStore: true, trackno: true, waits: false },
@@ -170,7 +171,6 @@ export default [
     },
   ),
 
-  /** Replaces all IDs of a person. */
   testControl(
     'payoutIds',
     { schema: { ...person, ids: list(object({ type: text, number: text, expiry: day })) } },

@@ -10,7 +10,7 @@ import { mockMissing, nativeSide } from './native.mjs';
 import { createScreen } from './screen.mjs';
 import { createWebViews } from './webView.mjs';
 
-/** After this many milliseconds, a request counts as delayed by the server on purpose. */
+/** Milliseconds after which a request counts as delayed on purpose. */
 const maxWait = 200;
 
 /** An error with only the first line of its stack trace. */
@@ -66,11 +66,13 @@ export function launch(phone) {
     state: 'active',
     /** The phone's alert or picker that is open. */
     dialog: undefined,
-    /** Answers the photo picker that is open. */
     takeFile: undefined,
     callable: (name) => callables[name](),
     emit: (event, facts) => app.callable('RCTDeviceEventEmitter').emit(event, facts),
-    /** Copies data into the app's context: libraries accept no plain objects from outside. */
+    /**
+     * Copies data into the app's own JavaScript context, because libraries refuse objects from
+     * outside.
+     */
     own: (data) => global.JSON.parse(JSON.stringify(data)),
     error: (message) => new global.Error(message),
     fault: (error) => ended.signal.aborted || phone.faults.push(brief(error)),

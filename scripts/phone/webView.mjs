@@ -24,7 +24,7 @@ function elements(html, name) {
   });
 }
 
-/** The target of each link and button on a page. */
+/** The addresses to which the links and buttons of a page lead. */
 function waysFrom({ html, address }) {
   const links = elements(html, 'a').map(({ href, inside }) => ({
     names: namesOf(inside),

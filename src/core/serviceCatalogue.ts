@@ -23,7 +23,6 @@ type Tile = {
   /** Shown on the tile instead of the name. */
   label?: string;
   icon: PictureNameOrUrl;
-  /** Shown if the icon's URL has no picture. */
   fallback?: PictureName;
   /** The heading in a menu or in the search. */
   category?: string;
@@ -118,7 +117,6 @@ export const CashInServices = withNavigator(
   ]),
 );
 
-/** Options of the e-wallet cash-in. */
 export const EWalletServices = ['Gcash', 'Maya', 'ShopeePay', 'GrabPay', 'Coins'];
 
 export const SendMoneyServices = [
@@ -281,7 +279,7 @@ export const HotelsServices = withNavigator('AirBnbNavigator', [
   { name: 'History', icon: 'history', screen: 'History' },
 ]);
 
-/** The entries of a home tile's menu, as the search shows them. */
+/** Adds the home tile's name to the entries of its menu, as the search needs it. */
 const withParentService = (parentService: string, entries: CatalogueEntry[]) =>
   entries
     .filter(({ screen }) => screen)

@@ -7,7 +7,10 @@ const drop =
   (text) =>
     text.replace(unwanted, '');
 
-/** Like `drop`, but turns a forbidden accented letter into its base letter: "José" into "Jose". */
+/**
+ * Removes forbidden characters, but turns an accented letter into its base letter: "José" into
+ * "Jose".
+ */
 const letters =
   (unwanted: RegExp): Filter =>
   (text) =>

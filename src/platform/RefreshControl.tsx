@@ -4,7 +4,6 @@ import { Colors } from '@/core/colors';
 type Props = {
   refreshing: boolean;
   onRefresh: () => void;
-  /** Distance of the spinner from the list's top. */
   progressViewOffset?: number;
 };
 

@@ -9,7 +9,6 @@ export const untilNextForeground = () =>
     });
   });
 
-/** Waits until the app is in the foreground. */
 export async function untilAppActive() {
   if (!isAppActive()) await untilNextForeground();
 }

@@ -7,7 +7,6 @@ export type PictureProps = {
   name?: PictureName;
   /** Replaces `name`: a URL, or a picture that a look-up returned. */
   source?: string | PictureSource;
-  /** Shown if the picture can't be loaded. */
   fallback?: PictureName;
   size?: number;
   width?: DimensionValue;
@@ -20,7 +19,6 @@ export type PictureProps = {
   style?: StyleProp<ImageStyle>;
 };
 
-/** Shows a picture by name or URL, or the fallback if loading fails. */
 export function Picture(props: PictureProps) {
   const { size = 24, width = size, height = size, fit = 'contain', label, style } = props;
   const { shown, tint, onError } = usePicture(props);

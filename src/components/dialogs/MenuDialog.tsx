@@ -14,7 +14,6 @@ type Props = {
   onClose: () => void;
 };
 
-/** A dialog that only lists actions. */
 export function MenuDialog({ title, entries, onClose }: Props) {
   const { busy, press } = useOnePress();
   return (

@@ -12,7 +12,7 @@ export type DateFieldProps = FieldProps & {
   mode?: keyof typeof modes;
   minimumDate?: DateLike;
   maximumDate?: DateLike;
-  /** Only for display; `onChange` always receives the format above. */
+  /** Pattern for the text in the field. The value keeps its own format. */
   format?: string;
   placeholder?: string;
   lines?: number;

@@ -21,7 +21,6 @@ export type OptionSheetProps<T extends Option> = {
   label?: string;
   value?: Option;
   options?: readonly T[];
-  /** Receives the chosen element of `options`. */
   onSelected: (option: T) => void;
   onClose: () => void;
   /** Shows flag and dialling code before a country's name. */

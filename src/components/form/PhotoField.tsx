@@ -17,7 +17,6 @@ type Props = {
   /** Receives the new picture as soon as it is chosen, or `undefined` once removed. */
   onChange: (photo?: Photo) => void;
   error?: string | boolean;
-  /** The upload is running. */
   busy?: boolean;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<View>;
@@ -25,7 +24,6 @@ type Props = {
 
 const places = { camera: 'Take photo', library: 'Choose photo' } as const;
 
-/** Lets the member take or choose a photo, and shows it. */
 export function PhotoField({
   label,
   value,

@@ -39,9 +39,7 @@ export type TextFieldProps = FieldProps & {
   grows?: boolean;
   keyboardType?: TextInputProps['keyboardType'];
   autoCapitalize?: TextInputProps['autoCapitalize'];
-  /** What the phone or a password manager may fill in. */
   autoComplete?: TextInputProps['autoComplete'];
-  /** Focuses the field as soon as it is shown. */
   autoFocus?: boolean;
   onFocus?: () => void;
   /** Called by the keyboard's "done" key, which also closes the keyboard. */

@@ -166,7 +166,6 @@ export type FormState<List extends FieldList = FieldList> = {
   busy: boolean;
   /** Shows errors from elsewhere, such as the server, instead of the form's own. */
   setErrors: (errors: Errors) => void;
-  /** Restores the initial values. */
   reset: () => void;
   inputs: Map<string, Shown>;
 };
@@ -179,7 +178,6 @@ export type FormSettings<Values> = {
    * function decides whether to clear all. A photo always clears only its own.
    */
   clearErrors?: 'own' | 'all' | 'none' | ((changes: Partial<Values>, before: Values) => boolean);
-  /** Validation reports only the first invalid field. */
   firstErrorOnly?: boolean;
   /** Validation also shows one error in an alert with this title: the one that `first` picks, or the topmost. */
   errorAlert?: { title: string; first?: (errors: Errors) => Errors[string] };

@@ -12,7 +12,6 @@ type Pages = { page: number; total: number; onChange: (page: number) => void };
 type Props<Item> = {
   title: string;
   items: readonly Item[];
-  /** Shows a spinner instead of the cards. */
   loading: boolean;
   /** Loading failed, and the member has already seen an alert. */
   error?: object;
@@ -102,7 +101,7 @@ function PagingBar({ page, total, onChange }: Pages) {
   );
 }
 
-/** Keeps its space even if there is no page to go to. */
+/** A link to another page of the list. If there is no such page, its space stays empty. */
 const Step = ({ label, onPress }: { label: string; onPress?: () => void }) => (
   <View style={styles.step}>
     {onPress ? (

@@ -16,7 +16,6 @@ export type ListProps<Item> = {
   onPress?: (item: Item) => void;
   /** If set, one item of the list can be chosen. */
   isSelected?: (item: Item) => boolean;
-  /** Number of items side by side. */
   columns?: number;
   loading?: boolean;
   /** A text or an element for an empty list, shown once loading has finished. */
@@ -27,7 +26,6 @@ export type ListProps<Item> = {
   onEndReachedThreshold?: number;
   /** Scrolls with the items, and is also shown above an empty list. */
   header?: ReactElement;
-  /** After the last item. */
   footer?: ReactElement;
 };
 

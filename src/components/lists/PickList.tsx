@@ -18,7 +18,7 @@ type Props<Item> = Pick<ListProps<Item>, 'renderRow' | 'onRefresh'> & {
   onNext: (item: Item, group: string) => void;
   /** Message for a member who presses "Next" without a choice. */
   noSelectionMessage: string;
-  /** Above the tabs. */
+  /** Content above the tabs. */
   children?: ReactNode;
 };
 

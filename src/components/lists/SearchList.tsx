@@ -9,11 +9,9 @@ type Props<Item> = ListProps<Item> & {
   /** The text of an item that is searched. */
   searchIn: (item: Item) => string;
   placeholder?: string;
-  /** Message if no item matches. */
   notFound?: string;
 };
 
-/** A list with a search field above it. */
 export function SearchList<Item>({
   searchIn,
   placeholder = 'Search',

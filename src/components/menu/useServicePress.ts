@@ -14,7 +14,7 @@ type MenuRules = {
   needsVerifiedMember?: boolean;
   /** Refuses services that the account may not use. */
   needsAccess?: boolean;
-  /** For menus with a page of their own: tiles have frames. */
+  /** Draws frames around the tiles, for menus with a page of their own. */
   bordered?: boolean;
 };
 
@@ -23,7 +23,7 @@ export const menuRules: Record<MenuKind, MenuRules> = {
   home: { isVisible: (access) => access === true, needsVerifiedMember: true, needsAccess: true },
   search: { isVisible: () => true, needsVerifiedMember: true, needsAccess: true },
   hub: { isVisible: Boolean, needsAccess: true, bordered: true },
-  /** Checks no access flags. */
+  /** Opens every service, without checking its access flag. */
   open: { isVisible: () => true, bordered: true },
 };
 

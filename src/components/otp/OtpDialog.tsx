@@ -8,7 +8,7 @@ const usual = {
   field: 'Code',
   submit: 'Submit Code',
   resend: 'Resend OTP',
-  /** Follows the label while no new OTP can be requested yet. */
+  /** Text behind the button's label until a new OTP can be requested. */
   wait: (seconds: number) => `(${seconds}s)`,
 };
 

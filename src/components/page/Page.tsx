@@ -8,13 +8,12 @@ import { Picture } from '../basics/Picture';
 import { ScrollArea } from './ScrollArea';
 
 type Props = {
-  /** Adds a back arrow at the top. */
   onBack?: () => void;
-  /** Beside the back arrow, in the middle. */
+  /** Content beside the back arrow, in the middle. */
   top?: ReactNode;
   /** Height of the golden hills at the bottom, as a fraction of the window's height. */
   hillsHeight?: number;
-  /** Shown on the hills. */
+  /** Content on the hills. */
   hillsContent?: ReactNode;
   children: ReactNode;
 };

@@ -67,7 +67,7 @@ export function ScreenPanel({ above, busy = false, still = false, white, childre
   );
 }
 
-/** Shrinks with the space above the panel, and is hidden when there is too little. */
+/** Content above the panel. Shrinks with the space there, and is hidden if there is too little. */
 function Above({ children }: PropsWithChildren) {
   const [height, setHeight] = useState(0);
   return (

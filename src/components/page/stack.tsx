@@ -13,10 +13,10 @@ import { IconButton } from '../basics/IconButton';
 import { Txt } from '../basics/Txt';
 
 type Header =
-  /** In the primary colour, unless the route's parameters set another. */
+  /** A header in the primary colour, unless the route's parameters set another. */
   | 'yellow'
   | 'white'
-  /** White, with an add icon that opens the route named by the parameter `navigator`. */
+  /** A white header, with an add icon that opens the route named by the parameter `navigator`. */
   | 'add'
   | 'none';
 
@@ -35,7 +35,6 @@ type StackRoute = {
   hub?: true;
   /** Floats over the screen, as `ChatFloat` does. */
   overlay?: ComponentType;
-  /** At the right end of the header. */
   headerRight?: ComponentType;
 };
 

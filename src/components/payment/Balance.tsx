@@ -9,11 +9,9 @@ import { Txt } from '../basics/Txt';
 type Props = {
   /** The default is the balance of the peso wallet. */
   amount?: string | number;
-  /** The text before the amount. */
   words?: string;
 };
 
-/** One line with the available balance. */
 export function Balance({ amount, words = 'Available Balance:' }: Props) {
   const [wallet] = useSelector(selectWallets);
   return (

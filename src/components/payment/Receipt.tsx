@@ -22,7 +22,7 @@ export type ReceiptRecord = {
   /** What was done, such as "BUY LOAD REGULAR". */
   tag?: string;
   headline: string;
-  /** Below the headline. */
+  /** Text below the headline. */
   line?: string;
   picture?: PictureName;
   /** The default is the time when the receipt opens; false hides the time. */

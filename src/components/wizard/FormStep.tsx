@@ -20,7 +20,7 @@ type Props<List extends FieldList> = {
   /** Receives the values once all of them are valid. */
   onChecked: (values: ValidatedValues<List>) => unknown;
   below?: ComponentProps<typeof Form<List>>['below'];
-  /** Above the form. */
+  /** Content above the form. */
   children?: ReactNode;
 };
 

@@ -17,7 +17,7 @@ type Props = {
   onContinue: () => unknown;
   /** Also shows the spinner, for a request that was started on an earlier visit to this step. */
   isLoad?: boolean;
-  /** Below the button. */
+  /** Content below the button. */
   footer?: ReactNode;
   /**
    * A function receives `submit`, for the keyboard's "done" key, and `isBusy`, to lock the fields

@@ -40,7 +40,6 @@ function says(message: unknown, text: string): boolean {
   return (typeof message === 'string' || Array.isArray(message)) && message.includes(text);
 }
 
-/** The message of a reply with an error status. */
 const failureMessage = (body: unknown) =>
   (isRecord(body) && (messageIn(body.responseMsg) || messageIn(body.msg))) || messageIn(body);
 

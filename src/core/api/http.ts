@@ -23,7 +23,6 @@ export const serverError = {
   mayHaveActed: '',
 };
 
-/** Milliseconds after which the app stops waiting for a reply. */
 export const requestTimeout = 3 * 60_000;
 
 export const mayHaveActed = (error: ApiError) => error.mayHaveActed !== undefined;

@@ -2,7 +2,6 @@ import type { ApiError } from '@/core/api/http';
 import { excludeFromStorage, FORGET_REPLIES } from '@/core/store/persistedFields';
 import { createReducer, LOGOUT, type Reducer } from '@/core/store/reducers';
 
-/** A request's state in its slice. */
 export type RequestState<Data = unknown> = { isLoad: boolean; data: Data; error: ApiError };
 
 /** `send` returns what the slice stores, and `read` takes the caller's reply from that. */
@@ -42,7 +41,6 @@ type RequestOptions<Body, Reply> = {
   keepOnError?: boolean;
   /** Fields of the success action, if it needs more than the reply as its `data`. */
   successAction?: (kept: never, body: NoInfer<Body>) => { data: unknown };
-  /** Keeps the request's state after a logout. */
   keepOnLogout?: boolean;
   /** Saves reply and error on the phone, for a screen that shows them after a restart. */
   persist?: boolean;

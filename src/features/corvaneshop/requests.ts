@@ -37,7 +37,7 @@ export type PurchaseRecord = {
   /** The order's status. */
   remarks?: string;
   date_purchased?: string;
-  /** "P100|3,P200|1" */
+  /** Codes and quantities, such as "P100|3,P200|1". */
   cart_content?: string;
   Cart?: PurchaseLine[];
 };

@@ -37,7 +37,7 @@ export type SearchDetails = {
   origin: string;
   destination: string;
   leavedate: string;
-  /** Empty for one way. */
+  /** Empty for a one-way trip. */
   returndate: string;
   adult: number;
   children: number;

@@ -40,7 +40,8 @@ export function HomeServices() {
     const top = tops.current[activeDrawer];
     if (shown.current !== activeDrawer && top !== undefined) {
       list.current?.scrollTo({ y: top - SEARCH_HEIGHT - 15, animated: !isReducedMotion() });
-      // At the top, the member can't scroll up to bring back the search and the tab bar.
+      // Show the search and the tab bar at the top of the list, where members can't scroll up to
+      // bring them back.
       dispatch(setScrollDown(false));
     }
     shown.current = activeDrawer;

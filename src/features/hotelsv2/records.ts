@@ -30,7 +30,7 @@ export type HotelsV2Property = {
   longitude?: number | string;
   images?: HotelsV2PropertyImage[];
   amenities?: Record<string, unknown>;
-  /** HTML. */
+  /** Contains HTML. */
   policy?: string;
 };
 

@@ -24,7 +24,6 @@ type Props<Plan> = PageProps & {
    * press only chooses the card.
    */
   details?: { label?: string; atOnce?: boolean; open: (plan: Plan) => void };
-  /** Why the plans could not be loaded. */
   error?: ApiError;
   onRefresh?: () => void;
   /** Error for a member who continues without a chosen plan. */

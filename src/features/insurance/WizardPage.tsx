@@ -24,7 +24,6 @@ export type PageProps = {
 type StepProps = PageProps & {
   onNext: () => void;
   scroll?: boolean;
-  /** The member can't continue yet. */
   disabled?: boolean;
   /** An error in red above the buttons. */
   problem?: string;

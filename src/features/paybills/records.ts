@@ -3,7 +3,7 @@ import type { Biller } from '@/shared/billers/billers';
 /** One field of a biller's form, as the server describes it. */
 export type BillerField = {
   fieldName: string;
-  /** The label. */
+  /** The field's label. */
   fieldFormat?: string;
   fieldType?: string;
   /** The options of a "DropDown": a list, or that list as JSON text. */

@@ -24,7 +24,6 @@ export const documentTimeout = 15_000;
  * fails within seconds, and its data is not written later either.
  */
 export type DocumentStore = {
-  /** Returns undefined if there is no such document. */
   read(path: string): Promise<Fields | undefined>;
   /** Creates the document, or replaces all of it. */
   put(path: string, fields: Fields): Promise<void>;

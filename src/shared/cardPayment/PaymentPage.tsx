@@ -19,7 +19,6 @@ type Props = {
   url?: string;
   /** The gateway's error message, or '' if it refused the payment without one. */
   failure?: string;
-  /** The screen has no header. */
   noHeader?: boolean;
   /** The page expires after two minutes, and its app links open the wallet's app. */
   isWallet?: boolean;

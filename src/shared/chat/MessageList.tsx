@@ -13,7 +13,6 @@ export type Bubble = {
   id: string;
   text: string;
   time: string;
-  /** Written by the logged-in member. */
   isOwn: boolean;
   isSeen?: boolean;
   /** The writer's profile picture. */
@@ -29,7 +28,6 @@ type Props = {
   messages: readonly Bubble[];
   onLongPress?: (id: string) => void;
   loading?: boolean;
-  /** Shown if there are no messages. */
   empty?: ReactNode;
 };
 

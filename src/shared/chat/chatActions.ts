@@ -180,7 +180,6 @@ export async function refreshThreadSummary(
   await chatDocuments.update(threadPath(thread.threadId), change).catch(() => {});
 }
 
-/** Removes one of the member's own messages. */
 export async function removeMessage(
   thread: ChatThreadRecord,
   messages: readonly ChatMessageRecord[],

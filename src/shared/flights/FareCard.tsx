@@ -20,7 +20,7 @@ type Props = {
   /** Shown left of the price; hidden without a price. */
   note?: string;
   price?: string;
-  /** Shown at the bottom. */
+  /** A warning at the bottom of the card. */
   warning?: string;
   onPress?: () => void;
   /** Only for cards that a tap selects. */

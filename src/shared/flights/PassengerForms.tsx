@@ -19,7 +19,7 @@ import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Colors } from '@/core/colors';
 
 type Person<List extends FieldList> = {
-  /** Must be unique. */
+  /** Each heading must be unique. */
   heading: string;
   fields: CheckedFields<List>;
   initial?: Partial<FormValues<List>>;

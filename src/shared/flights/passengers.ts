@@ -79,7 +79,6 @@ export const dayField = { kind: 'date', icon: 'calendar', format: 'YYYY/MM/DD' }
 /** In whole years; 0 means no limit. */
 export type AgeRange = readonly [least: number, most: number];
 
-/** Fields that every passenger form has. */
 export const commonPassengerFields = (type: PassengerType, [least, most]: AgeRange) =>
   [
     {

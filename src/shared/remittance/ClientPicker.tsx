@@ -15,7 +15,7 @@ type Props = {
    * Title of the results, instead of the usual one. Nothing is shown there before the first search.
    */
   resultsTitle?: string;
-  /** Shown above the search field. */
+  /** Content above the search field. */
   children?: ReactNode;
   /** Label of the search field. */
   label: string;

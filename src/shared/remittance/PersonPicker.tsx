@@ -44,9 +44,7 @@ type Props<Person> = {
    * fields.
    */
   children: ReactNode;
-  /** From `usePersonSearch`. */
   search: PersonSearch<Person>;
-  /** Shown above the results. */
   resultsTitle?: string;
   /** Shown before the first results. */
   titleBeforeSearch?: string;

@@ -4,7 +4,7 @@ import { Form } from '@/components/form/Form';
 import type { FieldList, FormState, ValidatedValues } from '@/components/form/useForm';
 
 type Props<List extends FieldList> = {
-  /** One row of fields. */
+  /** A form with a single row of fields. */
   form: FormState<List>;
   /** The button spins until the returned promise settles. */
   onSearch: (values: ValidatedValues<List>) => unknown;

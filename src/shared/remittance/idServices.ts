@@ -5,7 +5,6 @@ import { settings } from '@/core/settings.generated';
 import { emptyIfNotFound } from './emptyIfNotFound';
 import { askIdTypes, type IdType } from './ids';
 
-/** The person who owns the IDs. */
 export type IdHolder = { fname?: string; mname?: string; lname?: string; birthdate?: string };
 
 /** An ID document that the server has for a person. */

@@ -29,7 +29,7 @@ type Market = {
   plansField: 'P' | 'D';
   /** A plan belongs to the card type for which these two fields are equal. */
   joinFields: [keyof Voucher, keyof CardType];
-  /** A `unit_price` is shown as the server sent it. */
+  /** The field with the price. A `unit_price` is shown as the server sent it. */
   priceField: 'amount' | 'unit_price';
   /** Only the receipt shows the price. */
   hidesPrice?: boolean;

@@ -12,7 +12,7 @@ import type { CtplStep } from './CtplSteps';
 import type { CtplSignup } from './fields';
 import { chargeOf, purchaseOf, totalOf } from './rules';
 
-/** The quotation. Each attempt to pay uploads the picture of the vehicle's papers (OR/CR) first. */
+/** Each attempt to pay uploads the picture of the vehicle's papers (OR/CR) first. */
 export function CtplSummary({ values, onBackPress }: CtplStep) {
   const form = values as CtplSignup;
   const order = purchaseOf(form);

@@ -18,7 +18,7 @@ type FacebookAccount = {
   firstName: string;
   lastName: string;
   emailAddress: string;
-  /** Without the dialling code. Optional. */
+  /** Without the dialling code. */
   mobileNumber?: string;
 };
 

@@ -2,7 +2,6 @@ import { toCentavos } from '@/core/money';
 import { type BillerField, type Choice, type Entries, textOf } from '../records';
 
 type AgencyField = BillerField & {
-  /** Shows the field only while this returns true. */
   isVisible?: (entries: Entries) => boolean;
   /** Returns the error message for a filled value. */
   validate?: (text: string) => string | false;

@@ -46,7 +46,10 @@ export type PriceTotals = { barefare: number; taxfee: number; total: number };
  */
 export type BaggageLists = { OB?: string[]; RB?: string[] };
 
-/** The `allInfo` of the passenger forms; each feature adds what its card and its booking need. */
+/**
+ * A priced flight, as the passenger forms receive it. Each feature adds what its card and its
+ * booking need.
+ */
 export type PricedBooking = Trip & PriceTotals & BaggageLists;
 
 export type Passenger = {

@@ -16,7 +16,6 @@ type Props = Pick<ListProps<IssuedTicket>, 'onPress' | 'isSelected' | 'onRefresh
   /** In the order in which they are shown. */
   tickets: readonly IssuedTicket[];
   busy: boolean;
-  /** Why the tickets could not be loaded. */
   error?: ApiError;
   tabs: readonly TicketTab[];
   /** Returns a `TicketItem` or another `TicketCard`. */
