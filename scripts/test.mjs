@@ -39,7 +39,6 @@ async function check(name, work) {
   console.log(`${ok ? '✓' : '✗'} ${name}${count}  ${seconds} s`);
 }
 
-/** Runs one of the test projects and counts its tests. */
 async function tests(project, env = {}) {
   const report = join(root, `.expo/tests-${project}.json`);
   rmSync(report, { force: true });

@@ -19,7 +19,6 @@ export async function expectDeclined({ app, server }: FlowContext, path: string,
   expect(await app.route()).toBe(route);
 }
 
-/** The link to the nth page that was opened outside the app. */
 export async function openedLink(app: App, count = 1) {
   await expect.poll(() => app.openedLinks()).toHaveLength(count);
   return (await app.openedLinks())[count - 1] as string;

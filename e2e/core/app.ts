@@ -213,7 +213,6 @@ export class BrowserApp {
     await this.press(option);
   }
 
-  /** Sets a date field to a day such as "1990-05-17". */
   async pickDate(field: TextMatch, day: string, which?: number) {
     await this.press(field, which);
     const date = new Date(`${day}T00:00:00Z`);

@@ -24,7 +24,6 @@ export async function manilaToTokyo(app: App) {
   await app.pickDate('Departing', daysFromToday(10));
 }
 
-/** Searches for a one-way flight, and chooses the cheapest. */
 export async function chooseOneWay(app: App) {
   await manilaToCebu(app);
   await app.press('Search');

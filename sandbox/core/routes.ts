@@ -23,7 +23,6 @@ type RouteRequest<Path extends string, T extends Schema, Who> = {
 type Options<T extends Schema, Open> = {
   /** Validators for the request's fields. A missing, invalid or unknown field is refused. */
   schema?: T;
-  /** Needs no login. */
   isPublic?: Open;
 };
 

@@ -137,7 +137,7 @@ const sss: Form = {
 
 export const usualForm = plain([account, name, amount]);
 
-/** By the billers' names. */
+/** The forms that differ from the usual one, by the billers' names. */
 export const forms: Record<string, Form> = {
   MANILAWTR: plain([account, service, amount, name, dueDate]),
   LINKTEL: plain([account, month, amount]),

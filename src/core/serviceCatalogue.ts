@@ -20,7 +20,7 @@ export type CatalogueEntry = Tile &
 type Tile = {
   /** Identifies the service in `AccessLevel` and in menus, so it must match exactly. */
   name: string;
-  /** Shown on the tile instead of the name. */
+  /** Replaces the name on the tile. */
   label?: string;
   icon: PictureNameOrUrl;
   fallback?: PictureName;

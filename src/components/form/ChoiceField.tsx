@@ -27,7 +27,6 @@ export const OptionSheet = lazyDialog<OptionSheetProps<Option>>(
   async () => (await import('./OptionSheet')).OptionSheet,
 );
 
-/** A field that opens a list of options. */
 export function ChoiceField<T extends Option>({
   value,
   options,

@@ -37,7 +37,7 @@ type Props = FieldProps & {
   filled: boolean;
   errorId?: string;
   boxStyle?: StyleProp<ViewStyle>;
-  /** Left of the box, such as a dialling code. */
+  /** Content left of the box, such as a dialling code. */
   before?: ReactNode;
   children: ReactNode;
 };

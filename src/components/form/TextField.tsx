@@ -48,7 +48,7 @@ export type TextFieldProps = FieldProps & {
   onNext?: () => void;
   onKey?: (key: string) => void;
   boxStyle?: StyleProp<ViewStyle>;
-  /** Left of the box, such as a dialling code. */
+  /** Content left of the box, such as a dialling code. */
   before?: ReactNode;
   ref?: Ref<TextInput>;
 };

@@ -17,7 +17,6 @@ export type Values = Record<string, unknown>;
 /** Returns what is wrong with a value: a message, `true` for a red field without text, or nothing. */
 export type Rule<Value> = (value: Value, values: Values) => string | boolean | undefined;
 
-/** A fixed setting, or a function of the form's values. */
 type ValueOrFunction<T> = T | ((values: Values) => T);
 
 export const resolveSetting = <T>(setting: ValueOrFunction<T>, values: Values): T =>

@@ -12,7 +12,7 @@ type HeadProps = {
   title?: string;
   /** Colour of the dot before the title. */
   dot: string;
-  /** On the right, such as a status. */
+  /** Content on the right, such as a status. */
   children?: ReactNode;
 };
 

@@ -103,7 +103,7 @@ function Entry({ content, selected, onPress }: EntryProps) {
 
 type EmptyStateProps = Pick<ListProps<unknown>, 'empty' | 'onRefresh'> & { loading?: boolean };
 
-/** Shown instead of content that is loading, missing or empty. */
+/** Replaces content that is loading, missing or empty. */
 export function EmptyState({
   loading = false,
   empty = 'Nothing here yet.',

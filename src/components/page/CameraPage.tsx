@@ -15,7 +15,7 @@ type Props = {
   camera: Ref<LiveCamera>;
   /** A frame that shows where to hold what is photographed. */
   frame: PictureName;
-  /** Shown over the camera's picture. */
+  /** Content over the camera's picture. */
   children: ReactNode;
   /** URL of the photo taken, which is shown instead of the camera. */
   photo?: string;

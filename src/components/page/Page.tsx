@@ -13,7 +13,6 @@ type Props = {
   top?: ReactNode;
   /** Height of the golden hills at the bottom, as a fraction of the window's height. */
   hillsHeight?: number;
-  /** Content on the hills. */
   hillsContent?: ReactNode;
   children: ReactNode;
 };

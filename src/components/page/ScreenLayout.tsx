@@ -10,7 +10,7 @@ import { Loading } from '../dialogs/Loading';
 import { ScrollArea } from './ScrollArea';
 
 type PanelProps = {
-  /** Shown on the yellow page above the panel, if there is room. */
+  /** Content of the yellow page above the panel, if there is room. */
   above?: ReactNode;
   busy?: boolean;
   /** Shows the panel at once, without sliding up. */

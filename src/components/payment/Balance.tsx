@@ -22,7 +22,7 @@ export function Balance({ amount, words = 'Available Balance:' }: Props) {
 }
 
 type FrameProps = {
-  /** Shown instead of the wallet's name. */
+  /** Replaces the wallet's name. */
   choice?: ReactNode;
   currency?: string;
   /** The last line in the frame. */

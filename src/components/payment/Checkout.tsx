@@ -19,7 +19,7 @@ type Leave = { label?: string; question?: string; onPress: () => void };
 
 type Props = {
   payment: Payment;
-  /** '' for no title. */
+  /** The page's title; '' for none. */
   title?: string;
   logo?: PictureName;
   label?: string;

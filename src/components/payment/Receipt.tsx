@@ -28,7 +28,7 @@ export type ReceiptRecord = {
   /** The default is the time when the receipt opens; false hides the time. */
   time?: DateLike | false;
   rows?: readonly Row[];
-  /** If undefined, no number is shown; '' shows only the label. */
+  /** The transaction number. If it is '', only its label is shown. */
   number?: string | number;
   numberLabel?: string;
   secondNumber?: readonly [label: string, number: string | number];

@@ -15,7 +15,6 @@ import { goHome, Tag, Timestamp } from './Receipt';
 export type StatusRecord = {
   /** What was done, such as "SEND MONEY". */
   tag?: string;
-  /** Shown in one box with the logo and the message. */
   headline: string;
   icon?: PictureName;
   logo?: PictureName;

@@ -18,7 +18,10 @@ export type AfterPayment = EndMessage &
     | { route?: undefined; show?: () => void; outside?: ExternalPage }
   );
 
-/** Shown later to a member who doesn't come back from a page outside the app, unless `until` has settled by then. */
+/**
+ * The message for a member who doesn't come back from a page outside the app. Not shown if `until`
+ * has settled by then.
+ */
 export type ExternalPage = { message: string; until: Promise<unknown> };
 
 /** The route must have the screen `ReceiptScreen`. */

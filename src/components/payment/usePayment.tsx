@@ -116,7 +116,6 @@ export function usePayment<
     return passes ? {} : undefined;
   }
 
-  /** Starts the payment, and returns whether it succeeded. */
   async function start(): Promise<boolean> {
     if (disabled || isPaid.current) return false;
     const result = { isPaid: false };

@@ -10,7 +10,6 @@ import { ErrorReporter } from '@/core/errorReporter';
 
 type Routes = Record<string, object | undefined>;
 
-/** Passed to the navigation container, which sets it when ready. */
 export const navigationRef = createNavigationContainerRef<Routes>();
 
 /** Marks a navigation action that comes from a covered screen. */

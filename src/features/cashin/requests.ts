@@ -58,7 +58,7 @@ type GatewayReply = { response_advise?: string; response_message?: string };
 export const failureOf = ({ response_advise, response_message = '' }: GatewayReply) =>
   response_advise === 'Transaction has failed.' ? (response_message ?? '') : undefined;
 
-/** Shown to a member who left before the payment page could open. */
+/** The message for a member who left before the payment page could open. */
 export const notPaid = {
   title: 'Cash in not completed',
   message: 'You left before the payment page opened. Please start again.',

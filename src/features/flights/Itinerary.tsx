@@ -25,7 +25,7 @@ export function DirectionBar({ title, isReturn }: { title: string; isReturn?: bo
 
 type JourneysProps = SelectedFlights & {
   isTitled: boolean;
-  /** Shown below each journey. */
+  /** Content below each journey. */
   below?: ComponentType<{ journey: FlightJourney }>;
 };
 

@@ -127,7 +127,6 @@ export const flights = joinReducers(reducer, sharedFlightsReducer, savedGroups);
 const allGroups = (state: AppState) =>
   (state.flights as ReturnType<typeof savedGroups>).SavedPassengersResponse.data;
 
-/** The saved groups of the logged-in member. */
 export const selectSavedGroups = (state: AppState) =>
   allGroups(state).filter(({ regcode }) => regcode === selectSessionCredentials(state).regcode);
 

@@ -45,7 +45,7 @@ export type PolicyRecord = BookingPolicy & {
 
 export type Rates = { charge?: MaybeAmount; total?: MaybeAmount };
 
-/** Passed on from the chosen room to the payment. */
+/** What each page passes on, from the chosen room to the payment. */
 export type SelectedRoomParams = {
   postBooking: PolicyRecord;
   property: HotelsV2Property;

@@ -17,7 +17,7 @@ export type PageProps = {
   label?: string;
   isLoad?: boolean;
   onCancel: () => void;
-  /** Shown below the title. */
+  /** Content below the title. */
   children?: ReactNode;
 };
 

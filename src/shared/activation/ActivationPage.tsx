@@ -49,7 +49,10 @@ export function ActivationPage(props: Props) {
 }
 
 type CodeProps = Props & {
-  /** Kept by the parent, so that going back to the first page does not lose the sent OTP. */
+  /**
+   * The parent keeps the sent OTP, so that it isn't lost when the member goes back to the first
+   * page.
+   */
   sent?: SentOtp;
   onSent: (sent?: SentOtp) => void;
   wait: ReturnType<typeof useCountdown>;

@@ -16,6 +16,6 @@ export const paidOutsideMessage = (where = seeReportsMessage) =>
 
 export const authenticationUrl = ({ actions }: CardPayment) => [actions?.[0]?.url].find(isWebUrl);
 
-/** Shown if the member has left the screen before the reply arrives. */
+/** The message for a member who has left the screen before the reply arrives. */
 export const cardPaymentMessage = (payment: CardPayment, where = seeReportsMessage) =>
   authenticationUrl(payment) ? unseen : { title: 'Card payment sent', message: where };

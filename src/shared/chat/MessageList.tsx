@@ -19,7 +19,6 @@ export type Bubble = {
   picture?: PictureUrl;
   /** The text was removed; only a note and the time are shown. */
   isRemoved?: boolean;
-  /** Not stored yet. */
   isSending?: boolean;
 };
 

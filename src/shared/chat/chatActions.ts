@@ -112,7 +112,7 @@ async function createThread(sender: Member, receiver: string, message: ChatMessa
     join(receiver, receiverName, [threadId]),
     store(messagePath(threadId, message.messageId), { ...message, receiver_name: receiverName }),
   ]);
-  // Stored last, because this record makes the conversation visible to both members.
+  // Store the thread last, because it makes the conversation visible to both members.
   const thread: ChatThreadRecord = {
     threadId,
     members: [sender.regcode, receiver],

@@ -17,7 +17,7 @@ type Props = {
   children: ReactNode;
   /** Short facts such as the travel time, each with an optional label. */
   chips?: readonly { text: string; label?: string }[];
-  /** Shown left of the price; hidden without a price. */
+  /** Text left of the price; hidden without a price. */
   note?: string;
   price?: string;
   /** A warning at the bottom of the card. */

@@ -29,7 +29,7 @@ export const MarkupNote = ({ scope, end = '' }: { scope: FlightScope; end?: stri
 
 type Props = {
   scope: FlightScope;
-  /** Added to the end of the note. */
+  /** Text at the end of the note. */
   noteEnd?: string;
   /** The amount is entered on the screen's own keypad, not on the phone's keyboard. */
   keypad?: boolean;

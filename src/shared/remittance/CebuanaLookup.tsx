@@ -9,7 +9,7 @@ import { RemittanceLookup } from './RemittanceLookup';
 export type FoundRemittance = Required<Remittance> & { number: string };
 
 type Props = {
-  /** Must reject replies without `Rates`. */
+  /** This request must reject replies without `Rates`. */
   request: RequestDefinition<{ ctrl_no: string }, { T_DATA?: Remittance }>;
   /** Shows refusals in an alert, like other errors, instead of below the field. */
   errorsAsAlert?: boolean;

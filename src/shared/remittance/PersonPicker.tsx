@@ -46,14 +46,13 @@ type Props<Person> = {
   children: ReactNode;
   search: PersonSearch<Person>;
   resultsTitle?: string;
-  /** Shown before the first results. */
   titleBeforeSearch?: string;
   /** Link to a registration, right of the title. */
   link?: Link;
   row: (person: Person) => ListRowContent;
   /** People with the same id are selected together; a person without an id is selected alone. */
   idOf: (person: Person) => unknown;
-  /** Shown if "Next" is pressed without a selection. */
+  /** The message if "Next" is pressed without a selection. */
   missingMessage: string;
   /** Replaces the label "Next"; the button is then shown from the start. */
   label?: string;

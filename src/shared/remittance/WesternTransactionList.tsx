@@ -69,7 +69,7 @@ export const CompletedList = ({ definition }: Pick<Props<WesternTransaction>, 'd
 type CardProps = WesternTransaction & {
   /** Makes the badge blue instead of green. */
   isBlue: boolean;
-  /** Replaces the date. */
+  /** A link that replaces the date. */
   link?: ComponentProps<typeof DetailRows>['link'];
 };
 

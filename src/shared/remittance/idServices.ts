@@ -107,7 +107,7 @@ export const payoutIdService: IdService = {
   }),
 };
 
-/** Sent with most registrations of `payoutIdService`. */
+/** Most registrations of `payoutIdService` send these settings. */
 export const sftpSettings = {
   ftp_server: settings.sftpServer,
   ftp_port: settings.sftpPort,

@@ -11,7 +11,7 @@ type Props = {
   pictures?: readonly PictureUrl[];
   /** The large picture at first, if not the first of `pictures`. */
   first?: PictureNameOrUrl;
-  /** Shown if there is no picture. */
+  /** The text if there is no picture. */
   missing?: string;
   rating?: string | number;
 };

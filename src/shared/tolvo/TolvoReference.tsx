@@ -12,7 +12,7 @@ import type { Transfer, TransferReply } from './transfer';
 type Props = {
   definition: RequestDefinition<{ referenceID: string }, { DATA: TransferReply }>;
   isFound: (reply: TransferReply) => boolean;
-  /** Shown if the gateway refuses without a message. */
+  /** The message if the gateway refuses without one. */
   refused: string;
   /** No other search can start until the returned promise settles. */
   onFound: (transfer: Transfer) => unknown;

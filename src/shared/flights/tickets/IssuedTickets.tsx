@@ -13,7 +13,7 @@ import { pesos } from '../booking/booking';
 import { type IssuedTicket, isRoundTrip, segmentOf, statusOf, type TicketTab } from './tickets';
 
 type Props = Pick<ListProps<IssuedTicket>, 'onPress' | 'isSelected' | 'onRefresh'> & {
-  /** In the order in which they are shown. */
+  /** The tickets in the order in which they are shown. */
   tickets: readonly IssuedTicket[];
   busy: boolean;
   error?: ApiError;
@@ -25,7 +25,6 @@ type Props = Pick<ListProps<IssuedTicket>, 'onPress' | 'isSelected' | 'onRefresh
   white?: boolean;
 };
 
-/** A page of tickets, filtered by tabs. */
 export function IssuedTickets({ tickets, busy, error, tabs, footer, white, ...list }: Props) {
   const [tab, setTab] = useState(tabs[0]);
   const nothing = error ? 'We could not load your bookings.' : 'No Pending Transaction';
