@@ -31,13 +31,15 @@ function withOwnManifest(config) {
 const provider = 'com.facebook.react.modules.network.OkHttpClientProvider';
 
 const httpClient = [
-  // Without a context the client has no disk cache, where replies would outlive a logout.
+  // Without a context, the HTTP client has no disk cache, where replies would outlive a logout.
   'createClientBuilder()',
-  // By default the client repeats a request after a lost connection, even a payment.
+  // By default, the HTTP client repeats a request after a lost connection, even a payment.
   'retryOnConnectionFailure(false)',
-  // "Retry-After" would also make the client repeat a request on which the server may have acted.
+  // "Retry-After" would also make the HTTP client repeat a request on which the server may have
+  // acted.
   'addNetworkInterceptor { it.proceed(it.request()).newBuilder().removeHeader("Retry-After").build() }',
-  // The client can't send again on another connection, so close idle ones before the server does.
+  // The HTTP client can't repeat a request on another connection, so close idle ones before the
+  // server does.
   'connectionPool(okhttp3.ConnectionPool(5, 2, java.util.concurrent.TimeUnit.SECONDS))',
   'build()',
 ].join('.');
@@ -76,7 +78,7 @@ function withOwnStyles(config) {
   });
 }
 
-/** Without this input, Gradle reuses the old bundle when only the settings have changed. */
+/** Gradle must know that the bundle depends on the settings: otherwise it reuses an old bundle. */
 const bundleInput =
   "tasks.matching { it.name.startsWith('createBundle') }.configureEach { inputs.files('../../settings.json') }\n";
 

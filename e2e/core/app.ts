@@ -260,7 +260,7 @@ export class BrowserApp {
     const phone = await this.page.context().newCDPSession(this.page);
     let timestamp = Date.now() / 1000;
     const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part = 0) => {
-      // The finger is fast, however busy the machine is.
+      // The timestamps are fixed, because on a busy machine the finger would seem slow.
       timestamp += 0.004;
       return phone.send('Input.dispatchTouchEvent', {
         type,

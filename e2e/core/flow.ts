@@ -30,7 +30,7 @@ type Options = {
   timeZone?: string;
   /** Why the flow can't run on the phone, too: "layout", "dragging", "keyboard" … */
   needsBrowser?: string;
-  /** Only for a flow that goes through the whole app. */
+  /** The flow's time limit; only for a flow that goes through the whole app. */
   timeout?: number;
 };
 

@@ -27,9 +27,10 @@ export type View = {
 
 function isHidden({ kind, props, owner }: View) {
   const given = owner.stateNode?.canonical?.currentProps ?? {};
-  // Native props lack `aria-hidden`, so read it from React. A text with it is still visible.
+  // Read `aria-hidden` from React, because native props lack it. A text with `aria-hidden` is still
+  // visible.
   if (given.accessibilityElementsHidden && kind !== 'RCTText') return true;
-  // Ignore `display` on animated views: Reanimated doesn't update it in these props.
+  // Ignore `display` on animated views, because Reanimated doesn't update it.
   const isMoved = 'forwardedRef' in given;
   return (props.display === 'none' && !isMoved) || props.activityState === 0;
 }

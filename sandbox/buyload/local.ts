@@ -70,7 +70,7 @@ const cards = (
   description,
 }));
 
-/** Requests name a plan by all these fields. */
+/** The fields that a request must have to buy each plan. */
 const orders = [
   ...regular.map(({ plancode, telcoName, telcoCode, sku, amount }) => ({
     plancode,

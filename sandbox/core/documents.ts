@@ -27,7 +27,7 @@ export function setDocument(path: string, fields: Fields) {
 
 const folderOf = (path: string) => path.slice(0, path.lastIndexOf('/'));
 
-/** Sorted by a number field, then by id. */
+/** Returns the documents sorted by a number field, then by id. */
 export function findDocuments({ collection, where, order, newestFirst }: Query): Fields[] {
   const found = [...documents].filter(
     ([path, fields]) =>

@@ -55,7 +55,7 @@ export type Member = typeof newcomer & {
   username: string;
   email: string;
   mobile: string;
-  /** In centavos. */
+  /** The balances in centavos. */
   wallets: Record<WalletName, number>;
   report: ReportLine[];
 };
@@ -65,7 +65,7 @@ const members = new Map<string, Member>();
 /** By default a member is verified, may use every service and has 10,000.00 in each wallet. */
 export function addMember(
   told: Partial<Omit<Member, 'regcode' | 'wallets' | 'report'>> & {
-    /** In pesos. */
+    /** The balances in pesos. */
     wallets?: Partial<Record<WalletName, number>>;
   } = {},
 ): Member {
@@ -124,7 +124,7 @@ export function endSessions(member: Member) {
   for (const session of sessionsOf(member)) sessions.delete(session.token);
 }
 
-/** The account details in replies. */
+/** The account details as replies contain them. */
 export const accountRecord = (member: Member) => ({
   FIRSTNAME: member.firstName,
   MIDDLENAME: member.middleName,

@@ -3,7 +3,7 @@ import type { Member } from './members.ts';
 
 type Kind = {
   type: string;
-  /** In pesos: the minimum, and the range above it. */
+  /** The minimum amount in pesos, and the range above it. */
   amount: [number, number];
   charge?: number;
   income?: number;

@@ -34,7 +34,7 @@ const variantOf = (id: string) => `V${id}`;
 const receipts = new Map<string, string[]>();
 let lastCode = 500_000;
 
-/** Random, because anyone who knows the tracking number can open the receipt. */
+/** Tracking numbers are random, because anyone who knows one can open its receipt. */
 const newTrackingNumber = () => `BC${randomBytes(6).toString('hex').toUpperCase()}`;
 
 function issue(trackno: string, quantity: number) {
@@ -46,7 +46,7 @@ function issue(trackno: string, quantity: number) {
   return trackno;
 }
 
-/** Newest first. `old` has purchases from before the app sold codes. */
+/** Purchases, newest first. `old` has those from before the app sold codes. */
 const purchasesOf = perMember(({ userLevel }) => ({
   recent: [] as object[],
   old:

@@ -137,7 +137,7 @@ export function checkTravellers(travellers: Traveller[], search: Search) {
 export const picturesNeeded = (travellers: Traveller[], search: Search) =>
   travellers.filter((person) => proofsOf(person, search).length > 0).length;
 
-/** Returns centavos. */
+/** The baggage fee in centavos. */
 export function baggageFeeOf(travellers: Traveller[], offers: Offer[]) {
   const offered = Object.values(baggageOf(offers))
     .flat()

@@ -13,7 +13,7 @@ export type Search = {
   sectors: Sector[];
   pax: { adt: number; chd: number; inf: number };
   cabin: keyof typeof cabins;
-  /** Only if all passengers are seniors or persons with disability. */
+  /** The discount, if all passengers are seniors or persons with disability. */
   reduced?: 'senior' | 'pwd';
   airline?: string;
 };
@@ -22,7 +22,7 @@ export type Offer = {
   key: string;
   search: Search;
   part: 'onward' | 'return' | 'combined';
-  /** In centavos, for all passengers. */
+  /** The fare in centavos, for all passengers. */
   fare: number;
   flights: ReturnType<typeof fly>['flights'];
   journeyInfo: { journeyTime: number }[];
@@ -37,9 +37,9 @@ const cabins = {
 type Service = {
   carrier: string;
   number: number;
-  /** Minutes after midnight. */
+  /** The departure in minutes after midnight. */
   leaves: number;
-  /** Centavos for one adult and one way. */
+  /** The fare in centavos, for one adult and one way. */
   fare: number;
   stops?: string[];
 };

@@ -20,7 +20,7 @@ export type Service = keyof typeof services;
 export type PendingRemittance = {
   service: Service;
   number: string;
-  /** In centavos. */
+  /** The amount in centavos. */
   amount: number;
   sender: Person;
   beneficiary: Person;

@@ -119,7 +119,7 @@ export function keepPolicy(search: Stay, offer: Offer) {
   return policy;
 }
 
-/** In centavos. */
+/** The fee for a hotel booking, in centavos. */
 export const fee = 50_00;
 export const priceOf = (offer: Offer) => Math.round(offer.chargeable_rate * 100);
 

@@ -52,7 +52,7 @@ function reactNativeModules(phone, app) {
         const cancel = () => answer({ action: 'dismissedAction' });
         const set = (timestamp = value) => answer({ action: 'dateSetAction', timestamp });
         const buttons = { CANCEL: cancel, [dialogButtons.positive.label]: set };
-        // The library uses 1970 as the first day if only the last day is set.
+        // The date picker uses 1970 as the first day if only the last day is set.
         const first = minimumDate ?? (maximumDate === undefined ? undefined : 0);
         app.dialog = { texts: [], buttons, cancel, picker: { minimumDate: first, maximumDate } };
       }),
@@ -130,7 +130,7 @@ function reactNativeModules(phone, app) {
       isBase64File: async (url) => url.startsWith('data:'),
       async open({ url, message, useInternalStorage }) {
         const [head, data] = url.split(',');
-        // The library can only share data URIs, and only with `useInternalStorage`.
+        // The library for sharing finds only data URIs, and only with `useInternalStorage`.
         if (head !== 'data:image/png;base64' || !useInternalStorage)
           throw app.error('No such file');
         phone.keep('Download', Buffer.from(data, 'base64'));
@@ -153,7 +153,7 @@ function nitro({ texts, keys }, app) {
     remove: (key) => texts.delete(key),
   };
   const factory = anything(app, {
-    /** The library also opens a file without a key, but then it isn't encrypted. */
+    /** The storage library also opens a file without a key, but then the file isn't encrypted. */
     createMMKV({ encryptionKey }) {
       if (![...keys.values()].includes(encryptionKey))
         throw app.error('The secure store has no such key');

@@ -123,7 +123,7 @@ export function createScreen({ width, fault, later, own }, kinds) {
       cloneNodeWithNewProps: (old, props) => again(old, old.children, props),
       cloneNodeWithNewChildrenAndProps: (old, props) => again(old, [], props),
       appendChild(parent, child) {
-        // React Native reports this error only in development.
+        // React Native reports a text outside a `Text` only in development.
         if (child.kind === 'RCTRawText' && !takesText(parent))
           fault(`The text "${child.props.text}" stands directly inside a view`);
         parent.children.push(child);

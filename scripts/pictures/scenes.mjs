@@ -26,7 +26,7 @@ const STRETCH = ' preserveAspectRatio="none"';
 
 const sign = stroke('M262 124A98 98 0 1 0 262 276', GOLD, 56) + circle(282, 200, 30, '#fff');
 const emblem = box(0, 0, 400, 400, 120, INK) + sign;
-/** Without rounded corners, because the phone cuts the icon into its own shape. */
+/** The app icon has no rounded corners, because the phone cuts it into its own shape. */
 export const appIcon = svg('0 0 400 400', box(0, 0, 400, 400, 0, INK) + sign);
 const wordmark = (x, y, width, height) => words('Corvane', x, y, width, height, INK);
 const beside = svg('0 0 1480 400', emblem + wordmark(960, 200, 1000, 250));

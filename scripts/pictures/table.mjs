@@ -358,7 +358,7 @@ export const marks = {
   PL0004: ['04', '#2E7D32'],
 };
 
-/** The same partners with their name on a wide plate, for screens that have room for one. */
+/** Partners with their name on a wide plate, for screens that have room for one. */
 export const plates = {
   mwks: ['MWKS', '#2F80ED'],
   lalamove: ['lalamove', '#E8590C'],

@@ -15,7 +15,8 @@ const withZone = /^\d{4}-\d{2}-\d{2}T\d{2}:\d{2}(:\d{2}(\.\d+)?)?(Z|[+-]\d{2}:\d
 /** Parses a day, a time of day, a server's date-time or milliseconds into a local `Date`. */
 export function parseDate(value: DateLike): Date | undefined {
   if (value === null || value === undefined || value === '') return undefined;
-  // Phones and browsers differ in the other formats that `new Date` accepts.
+  // Use `new Date` only for texts with a time zone: phones and browsers differ in the other
+  // formats.
   if (typeof value === 'string' && !withZone.test(value)) return readLocal(value);
   const date = new Date(value);
   return Number.isNaN(date.getTime()) ? undefined : date;

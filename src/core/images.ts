@@ -18,7 +18,7 @@ export const Images = {
   outline: (key: PictureName): PictureSource | undefined => own(lines, key),
 };
 
-/** For a name that is only known at run time, such as one from the server. */
+/** Accepts a name that is only known at run time, such as one from the server. */
 export const toPictureName = (text: string): PictureName =>
   Images.find(text) ? (text as PictureName) : 'unknown';
 

@@ -18,7 +18,7 @@ export function toCentavos(amount: MaybeAmount): number {
 /** Whether a price can be used: a missing or unreadable one would be shown as free. */
 export const isPositiveAmount = (amount: MaybeAmount): amount is Amount => toCentavos(amount) > 0;
 
-/** Accepts missing amounts, such as fees, which count as 0. Any others must be numbers. */
+/** Whether all amounts are numbers. Missing amounts, such as fees, count as 0. */
 export const areOptionalAmounts = (...amounts: MaybeAmount[]) =>
   amounts.every((amount) => Number.isFinite(toCentavos(amount)));
 

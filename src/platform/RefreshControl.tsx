@@ -7,7 +7,7 @@ type Props = {
   progressViewOffset?: number;
 };
 
-/** For a scroll view's `refreshControl`: pull to refresh. */
+/** Pull to refresh, for a scroll view's `refreshControl`. */
 export const RefreshControl = (props: Props) => (
   <Control {...props} colors={[Colors.colorPrimaryDark]} tintColor={Colors.colorPrimaryDark} />
 );

@@ -11,7 +11,7 @@ import { airportsIn } from './airports.ts';
 
 export type FlightScope = 'domestic' | 'international';
 
-/** Searches, pricings and bookings repeat the session token in this field. */
+/** Searches, pricings and bookings repeat the session token in the field `SKT`. */
 export const SKT: Validator<void> = (token, member) => {
   if (sessionOf(token)?.member !== member) refuse(outOfSync, 410);
 };

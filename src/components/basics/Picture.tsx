@@ -14,7 +14,7 @@ export type PictureProps = {
   /** Colours the picture's outline; a picture without an outline keeps its own colours. */
   tint?: string;
   fit?: 'contain' | 'cover' | 'fill';
-  /** For screen readers, which skip pictures without a label as decoration. */
+  /** The text for screen readers, which skip pictures without a label as decoration. */
   label?: string;
   style?: StyleProp<ImageStyle>;
 };

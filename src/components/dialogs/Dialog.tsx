@@ -20,7 +20,7 @@ export type DialogButton = {
   alwaysEnabled?: boolean;
   /** A form's main button: filled. All buttons of its dialog then take the full width. */
   primary?: boolean;
-  /** For removing or deleting something: red text. */
+  /** Red text, for a button that removes or deletes something. */
   destructive?: boolean;
 };
 
@@ -28,7 +28,10 @@ type Props = {
   visible?: boolean;
   title?: string;
   message?: ReactNode;
-  /** For the close icon, the back key and Escape. Without this, the member must press one of the buttons. */
+  /**
+   * Called by the close icon, the back key and Escape. Without `onClose`, the member must press one
+   * of the buttons.
+   */
   onClose?: () => void;
   /** Returns to the previous dialog. */
   onBack?: () => void;

@@ -8,7 +8,7 @@ import { DialogAction, type DialogButton, DialogCard } from './Dialog';
 export type MenuEntry = Omit<DialogButton, 'primary' | 'alwaysEnabled'>;
 
 type Props = {
-  /** Only for screen readers. */
+  /** The name that screen readers announce. */
   title: string;
   entries: MenuEntry[];
   onClose: () => void;

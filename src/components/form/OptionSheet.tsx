@@ -159,7 +159,8 @@ function Sheet<T extends Option>({
           })}
         >
           <FlashList
-            // A new list for each search: `FlashList` fails if removed rows report their size.
+            // Mount a new list for each search: `FlashList` fails if removed rows report their
+            // size.
             key={search}
             ref={list}
             data={shown}

@@ -12,7 +12,7 @@ import { Loading } from '../dialogs/Loading';
 type Props = {
   label: string;
   value?: Photo;
-  /** URL of the picture that a new one would replace. */
+  /** URL of the current picture, which a new one would replace. */
   current?: string;
   /** Receives the new picture as soon as it is chosen, or `undefined` once removed. */
   onChange: (photo?: Photo) => void;

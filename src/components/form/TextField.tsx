@@ -33,7 +33,7 @@ export type TextFieldProps = FieldProps & {
   filter?: (text: string) => string;
   maxLength?: number;
   placeholder?: string;
-  /** With more than one, the box is high enough for that many lines. */
+  /** Number of lines. With more than one, the box is higher and accepts line breaks. */
   lines?: number;
   /** Starts with one line and grows with the text, up to five lines. */
   grows?: boolean;
@@ -142,7 +142,7 @@ export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
           grows
             ? styles.growing
             : lines > 1 && {
-                // A margin instead of padding, or a long text would scroll through the label.
+                // Use a margin instead of padding, or a long text would scroll through the label.
                 marginTop: above,
                 paddingTop: 0,
                 minHeight: 32 - above + lines * 21,
@@ -201,7 +201,7 @@ const styles = StyleSheet.create({
     paddingTop: 4,
     paddingBottom: 4,
     lineHeight: 21,
-    // Without this, a text area doesn't grow with its text in browsers.
+    // Lets a text area grow with its text in browsers.
     fieldSizing: 'content',
   } as TextStyle,
   eye: { padding: 12 },

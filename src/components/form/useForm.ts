@@ -28,7 +28,7 @@ type CommonSpec<Value> = Pick<FieldProps, 'icon' | 'variant'> & {
   disabled?: ValueOrFunction<boolean>;
   /** Fields are required unless this is false; a text replaces the usual message. */
   required?: boolean | string;
-  /** Checked in this order after `required`; the first error is shown. */
+  /** Further rules, in this order after `required`. The first error is shown. */
   rules?: readonly Rule<Value>[];
   /** The field is shown only while this returns true. */
   when?: (values: Values) => boolean;
@@ -311,7 +311,7 @@ const isEmpty = (value: unknown) =>
   value === false ||
   (typeof value === 'object' && value !== null && (value as MobileDetails).mobile === '');
 
-/** For fields with `required: false` whose other rules must be checked first. */
+/** A rule for fields with `required: false` whose other rules must be checked first. */
 export const notEmpty: Rule<unknown> = (value) => isEmpty(value) && 'This field is required.';
 export const validEmail: Rule<string> = (value) =>
   !Validators.emailChecker(value) && 'Invalid Email';
@@ -323,13 +323,13 @@ const isSame = (one: unknown, other: unknown) =>
     ? fullNumber(one as MobileDetails) === fullNumber(other as MobileDetails)
     : one === other;
 
-/** For a text or a mobile number that must be typed twice. */
+/** A rule for a text or a mobile number that must be typed twice. */
 export const sameAs =
   (key: string, message: string): Rule<unknown> =>
   (value, values) =>
     !isSame(value, values[key]) && message;
 
-/** For a new value that replaces an old one. */
+/** A rule for a new value that replaces an old one. */
 export const differentFrom =
   (key: string, message: string): Rule<unknown> =>
   (value, values) =>

@@ -22,7 +22,7 @@ type RowOptions = {
   color?: ColorName;
   /** Replaces the dash if there is no value. */
   emptyText?: string;
-  /** For a text of several sentences: shown below its label, at full width. */
+  /** A text of several sentences, which is shown below its label at full width. */
   paragraph?: boolean;
 };
 

@@ -25,7 +25,7 @@ type Props<Item> = {
   isPending: (item: Item) => boolean;
   /** Fetches the order's status. The details close if this returns something, and stay after a failure. */
   inquire: (item: Item) => Promise<unknown>;
-  /** For servers that send one page at a time. */
+  /** Links to the other pages, for servers that send one page at a time. */
   pages?: Pages;
 };
 

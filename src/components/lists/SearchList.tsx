@@ -28,7 +28,7 @@ export function SearchList<Item>({
       <SideBySide>
         <SearchField label={placeholder} value={search} onChangeText={setSearch} />
       </SideBySide>
-      {/* A new list for each search: `FlashList` fails if removed rows report their size. */}
+      {/* Mount a new list for each search: `FlashList` fails if removed rows report their size. */}
       <List
         {...list}
         key={wanted}

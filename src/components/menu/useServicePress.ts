@@ -30,7 +30,7 @@ export const menuRules: Record<MenuKind, MenuRules> = {
 /** Actions that replace the route of a tile, by the tile's name. */
 export type TileActions = Record<string, (entry: CatalogueEntry) => void>;
 
-/** For services that are announced but not available yet. */
+/** The message for services that are announced but not available yet. */
 export const showComingSoon = () => alert('Notice', 'This service will be available soon.');
 
 /** Handles a press on a service, with the same rules in every menu. */

@@ -23,7 +23,9 @@ type Props = {
   onResend: () => unknown;
   /** Seconds until a new OTP can be requested. */
   resendIn: number;
-  /** For the close icon and the back key. Without this, only "Cancel" closes the dialog. */
+  /**
+   * Called by the close icon and the back key. Without `onClose`, only "Cancel" closes the dialog.
+   */
   onClose?: () => void;
   /** Adds the button "Cancel". */
   onCancel?: () => void;

@@ -20,7 +20,10 @@ type Props = {
   /** URL of the photo taken, which is shown instead of the camera. */
   photo?: string;
   busy?: boolean;
-  /** Without this, there is no shutter button and the camera fills the page. */
+  /**
+   * Called by the shutter button. Without `onTakePhoto`, there is no such button, and the camera
+   * fills the page.
+   */
   onTakePhoto?: () => void;
   onRetake?: () => void;
   onSubmit?: () => void;

@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
   page: { flexGrow: 1 },
   hills: { justifyContent: 'flex-end' },
   back: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12, paddingTop: 8 },
-  // As wide as the back arrow on the left, to keep the content centred.
+  // The margin is as wide as the back arrow on the left, to keep the content centred.
   middle: { flex: 1, marginRight: 44 },
   content: { flexGrow: 1, gap: 20, paddingHorizontal: 20, paddingTop: 12 },
 });

@@ -47,7 +47,7 @@ export function ScreenLayout({
   );
 }
 
-/** Only the panel, for a screen with several pages. */
+/** The panel alone, for a screen with several pages. */
 export function ScreenPanel({ above, busy = false, still = false, white, children }: PanelProps) {
   return (
     <View style={[styles.screen, white && styles.white]}>

@@ -24,7 +24,7 @@ type StackRoute = {
   name: string;
   title?: string;
   header?: Header;
-  /** Props that the screen gets from here, so that callers may omit them. */
+  /** Props that the route always passes to the screen, so that callers may omit them. */
   params?: object;
   /** Receives the route's parameters as props. */
   screen: Screen;

@@ -7,7 +7,7 @@ import { selectWallets } from '@/core/wallets';
 import { Txt } from '../basics/Txt';
 
 type Props = {
-  /** The default is the balance of the peso wallet. */
+  /** The amount to show. The default is the balance of the peso wallet. */
   amount?: string | number;
   words?: string;
 };

@@ -76,7 +76,7 @@ function CheckoutPage(props: Props & { isReady: boolean }) {
   );
 }
 
-/** Can also be used on the pages before and after a checkout. */
+/** Leaves an order unpaid. Can also be used on the pages before and after a checkout. */
 export function LeaveButton(props: Leave & { disabled?: boolean }) {
   const { label = 'Cancel', question, onPress, disabled } = props;
   const [asks, setAsks] = useState(false);

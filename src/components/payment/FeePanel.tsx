@@ -10,10 +10,10 @@ export type Fees = {
   charge?: MaybeAmount;
   /** Several named fees instead of `charge`. A word such as "FREE" is shown instead of the amount. */
   fees?: readonly (readonly [label: string, amount: MaybeAmount, word?: string])[];
-  /** For payments whose total comes from the server. */
+  /** The total, if it comes from the server. */
   total?: MaybeAmount;
   totalLabel?: string;
-  /** "PHP" by default; '' for none. */
+  /** The currency: "PHP" by default, '' for none. */
   currency?: string;
   /** Shows the amounts as the server wrote them, without adding separators or decimals. */
   asReceived?: boolean;

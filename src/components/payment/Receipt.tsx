@@ -25,7 +25,7 @@ export type ReceiptRecord = {
   /** Text below the headline. */
   line?: string;
   picture?: PictureName;
-  /** The default is the time when the receipt opens; false hides the time. */
+  /** The time to show. The default is the time when the receipt opens; false hides it. */
   time?: DateLike | false;
   rows?: readonly Row[];
   /** The transaction number. If it is '', only its label is shown. */

@@ -21,7 +21,7 @@ export type StatusRecord = {
   message?: string;
   /** One word, such as "PENDING". */
   status?: string;
-  /** The default is the time when the page opens; false hides the time. */
+  /** The time to show. The default is the time when the page opens; false hides it. */
   time?: DateLike | false;
   picture?: PictureName;
   rows?: readonly Row[];

@@ -117,7 +117,7 @@ export function useAfterPayment() {
 
     return {
       finish,
-      /** Unique among the pages of all features. */
+      /** Page ids must be unique among all features. */
       pageId: `${navigator}/${page.name}`,
       isSeen: () => isMounted() && stack.isFocused(),
       removeFlow: (options?: RemoveFlowOptions) => removeFlow(flow, options),

@@ -21,7 +21,7 @@ export const paymentOtp = { type: 'bills payment' };
 
 type SubmittedValues<Fields extends FieldList> = ValidatedValues<Fields> & { transpass: string };
 
-/** For pages that don't ask for the transaction password themselves. */
+/** How a page gets the transaction password if it doesn't ask for it. */
 type PasswordSource = 'held' | 'none' | undefined;
 
 type FormWithPassword<Fields extends FieldList> = FormState<Fields> & {
@@ -33,7 +33,10 @@ type PaymentSettings<Fields extends FieldList, Reply, Source extends PasswordSou
   description: string;
   /** Needed if several pages can pay the same order: only the latest press counts. */
   orderId?: string;
-  /** For pages that ask for more than the password. Include `passwordField` unless `password` is set. */
+  /**
+   * The page's form, if it asks for more than the password. Include `passwordField` unless
+   * `password` is set.
+   */
   form?: Source extends string ? FormState<Fields> : FormWithPassword<Fields>;
   /** 'held' uses the password that `useHoldPassword` kept on an earlier screen; 'none' needs none. */
   password?: Source;
@@ -57,7 +60,7 @@ type PaymentSettings<Fields extends FieldList, Reply, Source extends PasswordSou
     typed: SubmittedValues<Fields>,
     given: { otp?: AcceptedOtp; send: SendInPayment },
   ) => Promise<Outcome<Reply>>;
-  /** One of the functions in `afterPayment.ts`. */
+  /** Returns what happens next, from one of the functions in `afterPayment.ts`. */
   onSuccess: (reply: Reply, typed: SubmittedValues<Fields>) => AfterPayment;
   /** Replaces `showError` while the member is still on the page. */
   onError?: (error: ApiError) => void;

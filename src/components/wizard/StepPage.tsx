@@ -10,7 +10,7 @@ import { ScrollArea } from '../page/ScrollArea';
 import { HEADER_HEIGHT } from './WizardHeader';
 
 type Props = {
-  /** The second part is highlighted. */
+  /** The parts of the title, of which the second is highlighted. */
   title: readonly [plain: string, bright: string, plain?: string];
   button?: string;
   /** The button shows a spinner until the returned promise settles. */

@@ -70,7 +70,7 @@ export function statusError({ status }: HttpReply, said: unknown): ApiError {
   return { ...serverError, ...(words && { message: words, mayHaveActed: words }) };
 }
 
-/** For services whose URL is missing in the settings. */
+/** The error of services whose URL is missing in the settings. */
 const unavailable = { code: 404, message: 'This service is not available.' };
 
 export async function http(

@@ -110,7 +110,7 @@ export async function runPayment<Result>(
   const named = (text?: string) => [description, text].filter(Boolean).join(': ');
   let pending: PendingPayment | undefined;
   let isCancelled = false;
-  /** An earlier request's success message, also shown if the next request is refused. */
+  /** The success message of an earlier request, which is also shown if the next one is refused. */
   let done = '';
   let isRead: Promise<unknown> | undefined;
 

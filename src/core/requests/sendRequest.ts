@@ -18,7 +18,7 @@ const unknownCode = 'E_UNKNOWN';
 export const isOutcomeUnknown = (error?: ApiError) => error?.code === unknownCode;
 
 type Answer<Reply> = Outcome<Reply> & {
-  /** Fields of the success action. */
+  /** The fields of the request's success action. */
   action?: { data: unknown };
 };
 

@@ -46,7 +46,7 @@ type RequestOptions<Body, Reply> = {
   persist?: boolean;
   /** Keeps `null` fields in the reply: it is sent back, or `null` means more than "absent". */
   keepsNulls?: boolean;
-  /** For what must not be repeated blindly: the message if the outcome is unknown. */
+  /** The message if the outcome is unknown, for requests that must not be repeated blindly. */
   unknownOutcomeMessage?: string;
   /** Requests of the same kind can run at the same time if their keys differ. */
   lockKey?(body: NoInfer<Body>): unknown;

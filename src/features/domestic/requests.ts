@@ -61,7 +61,7 @@ const { reducer, requests } = defineRequests('domestic', {
     successMessage: ({ M }) => M,
   }),
 
-  // No screen sends these two yet.
+  // No screen sends the two requests below yet.
   CheckTrials: query({
     key: 'DomesticRebookingCheckTrialResponse',
     type: 'DOMESTIC_REBOOKING_TRIALS',

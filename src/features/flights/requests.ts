@@ -38,7 +38,7 @@ const hasFees = ([rates]: Rates[]) =>
   isAmount(rates?.totalCharge) && areOptionalAmounts(rates.markup);
 
 const { reducer, requests } = defineRequests('flights', {
-  // No screen sends this yet.
+  // No screen sends this request yet.
   SearchAirlines: query({
     key: 'SearchAirlinesResponse',
     type: 'SEARCH_AIRLINES',
@@ -86,7 +86,7 @@ const { reducer, requests } = defineRequests('flights', {
       autoFields: ['regcode', 'session', 'ip'],
     }),
   }),
-  // No screen sends this yet.
+  // No screen sends this request yet.
   ConfirmBookingRequest: request({
     key: 'ConfirmBookingRequestResponse',
     type: 'CONFIRM_BOOKING_REQUEST',

@@ -66,7 +66,7 @@ export function noFlightsMessage(found: Found & Pick<SearchResults, 'activeFligh
   if (hasReturnList(found) && returnList(found).length === 0) return 'No return flight available';
 }
 
-/** Empty if the time is unknown. */
+/** Formats minutes as "2hr 5m". Empty if the time is unknown. */
 export function convertMinutes(minutes?: number) {
   if (!Number.isFinite(Number(minutes))) return '';
   const all = Number(minutes);

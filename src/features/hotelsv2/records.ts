@@ -82,7 +82,7 @@ export type HotelsV2TransactionRecord = {
   booking_id: string;
   check_in?: string;
   check_out?: string;
-  /** A JSON string or an object. */
+  /** The room's details, as a JSON string or an object. */
   room_details?: unknown;
   status?: string;
   trackno?: string;

@@ -162,7 +162,10 @@ const table = defineRequests('insurance', {
     row('CtplFetchVehicleBrandModel', 'CTPL_FETCH_VEHICLE_BRAND', ctpl.brands),
   ),
   CtplGetTotalPremium: query(row('CtplGetTotalPremium', 'CTPL_GET_TOTAL_PREMIUM', ctpl.premium)),
-  /** Separate from the purchase, because an upload with an unknown outcome has paid nothing. */
+  /**
+   * The upload is separate from the purchase, because an upload with an unknown outcome has paid
+   * nothing.
+   */
   uploadCtplImage: request(row('CtplUploadImage', 'CTPL_UPLOAD_IMAGE', ctpl.picture)),
   CtplProceedTransaction: payment({
     ...row('CtplProceedTransaction', 'CTPL_PROCEED_TRANSACTION', ctpl.purchase),

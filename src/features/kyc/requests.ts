@@ -70,7 +70,7 @@ function preparedUpdate({ birthdate, ...update }: AccountUpdate): AccountUpdate 
 }
 
 const { reducer, requests } = defineRequests('kyc', {
-  // No screen sends this yet.
+  // No screen sends this request yet.
   getIDs: query({
     key: 'identification',
     type: 'GET_IDS',

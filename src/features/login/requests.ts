@@ -44,7 +44,7 @@ const { reducer: calls, requests } = defineRequests('login', {
     type: 'SEND_OTP',
     send: otpSender<CodeTarget, CodeSession>('/v2-otp/sendOTP'),
   }),
-  // No screen sends this yet.
+  // No screen sends this request yet.
   LoginResendOTP: request({
     key: 'ResendOTPResponse',
     type: 'RESEND_OTP',

@@ -117,7 +117,7 @@ const domestic = defineRequests('remittance', {
     },
   }),
 
-  // No screen sends these three yet.
+  // No screen sends the three requests below yet.
   SucessCebuanaRemittancePayout: query({
     key: 'SucessCebuanaPayoutResponse',
     type: 'SUCCESS_CEBUANA_PAYOUT',

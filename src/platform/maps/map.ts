@@ -1,6 +1,6 @@
 import type { ReactElement, Ref } from 'react';
 
-/** In degrees. */
+/** A position in degrees. */
 export type Point = { latitude: number; longitude: number };
 
 /** A centre, and how many degrees are visible around it. */

@@ -10,7 +10,7 @@ const unseen = {
   message: 'You left before the payment page opened, so this payment is not complete.',
 };
 
-/** Must not say "start again": the member may have paid on the page already. */
+/** This message must not say "start again": the member may have paid on the page already. */
 export const paidOutsideMessage = (where = seeReportsMessage) =>
   `If you have already paid, your payment will still go through. ${where}`;
 

@@ -23,7 +23,7 @@ export type Bubble = {
 };
 
 type Props = {
-  /** Oldest first. */
+  /** The messages, oldest first. */
   messages: readonly Bubble[];
   onLongPress?: (id: string) => void;
   loading?: boolean;

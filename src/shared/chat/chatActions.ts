@@ -96,7 +96,7 @@ export async function sendToThread(threadId: string, message: ChatMessageRecord)
   sending.add(path);
   try {
     const earlier = await store(path, message);
-    // Must not fail: the message is stored, and a retry would send it twice.
+    // The update must not fail: the message is stored, and a retry would send it twice.
     await announce(earlier).catch(() => alert('Notice', unannounced));
   } finally {
     sending.delete(path);
@@ -104,7 +104,7 @@ export async function sendToThread(threadId: string, message: ChatMessageRecord)
 }
 
 async function createThread(sender: Member, receiver: string, message: ChatMessageRecord) {
-  // The message's id, so that a retry after a lost reply finds the same thread.
+  // Use the message's id for the thread, so that a retry after a lost reply finds the same thread.
   const threadId = message.messageId;
   const receiverName = (await readUser(receiver))?.name || receiver;
   await Promise.all([

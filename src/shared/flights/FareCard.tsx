@@ -23,7 +23,7 @@ type Props = {
   /** A warning at the bottom of the card. */
   warning?: string;
   onPress?: () => void;
-  /** Only for cards that a tap selects. */
+  /** Whether the card is selected. Only for cards that a tap selects. */
   selected?: boolean;
 };
 

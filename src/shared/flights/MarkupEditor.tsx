@@ -12,7 +12,7 @@ import { alert } from '@/platform/alert';
 import { enterNum } from './enterNum';
 import { type FlightScope, flightRequests, markupTypes, selectMarkup } from './requests';
 
-/** Only shown in the note; the server enforces the limits. */
+/** These limits are only shown in the note; the server enforces them. */
 const limits = {
   domestic: 'Domestic Flight is P500.00',
   international: 'International Flight is P1,000.00',

@@ -6,7 +6,7 @@ import { useRequest } from '@/core/requests/useRequest';
 import { isNotFound } from './people';
 
 export type PersonSearch<Person> = {
-  /** Undefined before the first reply and after an error. */
+  /** The people found. Undefined before the first reply and after an error. */
   people?: readonly Person[];
   chosen?: Person;
   choose: (person: Person) => void;

@@ -90,7 +90,6 @@ export const StarRating = ({ text }: { text: string | number }) => (
 
 type Review = { title?: string; text?: string; by?: string; rating?: string };
 
-/** A card for `CardCarousel`. */
 export const ReviewCard = ({ title, text = '', by, rating }: Review) => (
   <View style={styles.review}>
     {title ? (

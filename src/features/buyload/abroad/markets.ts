@@ -23,7 +23,7 @@ type Market = {
   currency: string;
   /** The peso wallet pays, not a load fund. */
   inPesos?: boolean;
-  /** Set if the server lists no card types: the market then has only this one, and no tabs. */
+  /** The market's only card type, if the server lists none. The market then has no tabs. */
   singleCardType?: CardType;
   brandField: 'title' | 'name' | 'telconame';
   plansField: 'P' | 'D';

@@ -43,7 +43,7 @@ export function ShoppingCart() {
             </>
           }
         />
-        {/* The chat button is inside the layout, because it would cover the amounts in the footer. */}
+        {/* The chat button is inside the layout, where it doesn't cover the amounts in the footer. */}
         <ChatFloat bottom={12} />
       </ScreenLayout>
     </CheckoutContextProvider>

@@ -11,7 +11,7 @@ type BarsProps = {
   series: { color: string; figures: number[] }[];
   width: number;
   height: number;
-  /** The other months are reached by scrolling. */
+  /** The number of months in view. The others are reached by scrolling. */
   monthsInView: number;
   horizontal?: boolean;
 };

@@ -5,7 +5,7 @@ import { row, type ShopProduct, type StringOrNumber } from '../requests';
 
 export type SellerProduct = ShopProduct & {
   category?: string;
-  /** 0 if the seller has taken the product off sale. */
+  /** The status is 0 if the seller has taken the product off sale. */
   status?: StringOrNumber;
   /** The status of the review. */
   remarks?: string;

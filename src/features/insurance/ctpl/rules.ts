@@ -24,7 +24,7 @@ export function chargeOf({ doc_stamps, lto, tax, vat }: Premium) {
   return parts.every(isAmount) ? sumAmounts(...parts) : 0;
 }
 
-/** Contains no total: the server computes it from `premium_type` and `region`. */
+/** The purchase contains no total: the server computes it from `premium_type` and `region`. */
 export const purchaseOf = (form: CtplSignup) => ({
   premium_type: form.premium.id,
   insuredname: [form.firstname, form.middlename, form.lastname, form.suffix].join(' '),

@@ -15,7 +15,6 @@ export type Agency = {
   fields: readonly AgencyField[];
   /** Returns the name of the agency's field that matches a field from the server. */
   keyOf: (clues: Clues) => string | undefined;
-  /** Whether a field keeps the width that the server sends. */
   keepsServerWidth: boolean;
   payload: (entries: Entries) => Entries;
 };

@@ -60,6 +60,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.bg4,
   },
   words: { flex: 1 },
-  // Lets the last rate scroll clear of the chat button.
+  // Room to scroll the last rate clear of the chat button.
   end: { height: 72 },
 });

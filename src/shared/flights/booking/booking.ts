@@ -65,7 +65,10 @@ export type Passenger = {
   seniorNo: string;
   /** Birth date, "DD/MM/YYYY". */
   date: string;
-  /** For example "Adult #1"; the first letter is the passenger's type. */
+  /**
+   * The heading of the passenger's form, such as "Adult #1". Its first letter is the passenger's
+   * type.
+   */
   pass: string;
   /** Values of the `moreFields` in `BookingConfig`. */
   more: Values;

@@ -21,7 +21,7 @@ type Props = Pick<ListProps<IssuedTicket>, 'onPress' | 'isSelected' | 'onRefresh
   /** Returns a `TicketItem` or another `TicketCard`. */
   renderRow: (ticket: IssuedTicket) => ReactElement;
   footer?: ReactNode;
-  /** For a screen with a white header. */
+  /** Set this for a screen with a white header. */
   white?: boolean;
 };
 
