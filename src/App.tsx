@@ -56,7 +56,8 @@ const started = Promise.allSettled([restore(), loadFonts(), loadReducedMotion()]
 started.then(showMissedOutcomes);
 
 export function App() {
-  // In a browser, everything may be loaded before the first render.
+  // In a browser, the app may have started before the first render, and then needs no splash
+  // screen.
   const [isReady, setReady] = useState(() => isStarted);
 
   useEffect(() => {

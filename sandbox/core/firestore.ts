@@ -28,8 +28,8 @@ export async function startFirestore() {
   const { state } = emulator;
   let refusals = 0;
 
-  // The emulator refuses writes that only check a document, and its `set` keeps old fields. The
-  // real service does neither.
+  // The emulator must accept writes that only check a document, and its `set` must replace all
+  // fields, like the real service.
   const write = state.writeV1Document.bind(state);
   state.writeV1Document = (date, change) => {
     if (!change.has_update) return new WriteResult();

@@ -25,5 +25,5 @@ export function start(port: number): Promise<number> {
   });
 }
 
-// Tests start this file as a child process, and wait for its port.
+// Tests start this file as a child process, which tells them its port.
 if (process.send) start(Number(process.env.PORT || 0)).then((port) => process.send?.(port));

@@ -72,7 +72,7 @@ export function idOf(member: Member, person: Person, id: string, { mayWait = fal
   return found ? shown(found) : refuse('This ID is not an approved ID of the customer.');
 }
 
-/** Like `idOf`, for a remittance that has the beneficiary's name but no birth date. */
+/** Finds an ID by the beneficiary's name alone, for a remittance without a birth date. */
 export function idOfNamed(member: Member, names: Omit<Person, 'birthdate'>, id: string) {
   const named = keyOf({ ...names, birthdate: '' });
   const [key = ''] =

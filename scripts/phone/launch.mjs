@@ -115,7 +115,7 @@ export function launch(phone) {
     turn(state) {
       if (app.state === state) return;
       app.state = state;
-      // Android runs no timers while the app is in the background, but replies still arrive.
+      // Stop the timers while the app is in the background, as Android does. Replies still arrive.
       app.clock.pause(state !== 'active');
       app.emit('appStateDidChange', { app_state: state });
     },

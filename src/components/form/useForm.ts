@@ -214,7 +214,7 @@ export function useForm<const List extends FieldList>(
     if (!wrong) return visibleValues(specs, values) as ValidatedValues<List>;
     const field = inputs.get(wrong.key);
     field?.input.focus();
-    // Focusing scrolls to the field, but not to the error below it.
+    // Scroll to the error as well, because focusing only scrolls to the field.
     field?.reveal();
     const message = [errorAlert?.first?.(found), ...Object.values(found)].find(
       (each) => typeof each === 'string',

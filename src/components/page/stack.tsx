@@ -116,7 +116,8 @@ const Stack = createStackNavigator<Record<string, (ScreenParams & { hub?: true }
 
 function FeatureStack({ routes }: { routes: readonly StackRoute[] }) {
   const { name: navigator, params: asked = {} } = useRoute();
-  // For an unknown name, React Navigation would silently open the first screen.
+  // Check the route names, because React Navigation would silently open the first screen for an
+  // unknown one.
   const unknown =
     'screen' in asked && routes.every(({ name }) => name !== asked.screen) && asked.screen;
   useEffect(() => {

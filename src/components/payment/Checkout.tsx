@@ -82,7 +82,7 @@ export function LeaveButton(props: Leave & { disabled?: boolean }) {
   const [asks, setAsks] = useState(false);
   const close = () => setAsks(false);
   const stack = useUntypedNavigation();
-  // A second press during the closing animation would close the screen below, too.
+  // Ignore a second press during the closing animation: it would close the screen below, too.
   const leave = () => stack.isFocused() && onPress();
 
   useBeforeLeavingFlow(() => {

@@ -89,7 +89,8 @@ export function useAfterPayment() {
       const isSeen = isMounted() && stack.isFocused();
       const texts = [ending.title, [what, ending.message].filter(Boolean).join('\n')] as const;
       if (ending.route === undefined) {
-        // Phones can't open a page outside the app while the app is in the background.
+        // Wait until the app is active, because phones can't open another app's page from the
+        // background.
         if (isSeen && ending.show) return untilAppActive().then(ending.show);
         if (ending.show && isMounted()) removeFlow(flow, { evenIfOpen: true });
         return alert(...texts);

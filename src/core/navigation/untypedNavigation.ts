@@ -22,7 +22,7 @@ export const fromCoveredScreen = 'below';
 export function useUntypedNavigation(): StackNavigationProp<Routes> {
   const handle = useNavigation<StackNavigationProp<Routes>>();
   function goBack() {
-    // A second press during the closing animation would also close the screen below.
+    // Ignore a second press during the closing animation: it would close the screen below, too.
     if (handle.isFocused()) handle.goBack();
   }
   function navigate(name: string, params?: object) {

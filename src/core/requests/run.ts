@@ -163,7 +163,7 @@ export async function runPayment<Result>(
     pending = current;
 
     const outcome = await sendRequest(definition, body, (late) => {
-      // The member was told that the outcome is unknown when the request timed out.
+      // The member was already told that the outcome is unknown, when the request timed out.
       if (isOutcomeUnknown(late.error)) return;
       showLateOutcome(current, settle(definition as never, late, true));
     });

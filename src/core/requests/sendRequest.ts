@@ -26,7 +26,7 @@ function failed(
   { unknownOutcomeMessage }: RequestDefinition<never, unknown>,
   failure: unknown,
 ): Answer<never> {
-  // An exception does not show whether the server has acted.
+  // After an exception, the server may have acted or not.
   const error =
     failure instanceof Error
       ? { message: failure.message, mayHaveActed: '' }

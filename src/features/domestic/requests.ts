@@ -87,7 +87,8 @@ export const domestic = joinReducers(
     {
       'domestic/types/DOMESTIC_CHECK_STATUS_SUCCESS': count,
       'domestic/types/DOMESTIC_PROCEED_REBOOKING_V1_SUCCESS': count,
-      // A failed rebooking may still have gone through.
+      // Fetch the tickets again even after a failed rebooking, because it may still have gone
+      // through.
       'domestic/types/DOMESTIC_PROCEED_REBOOKING_V1_FAILED': count,
     },
   ),

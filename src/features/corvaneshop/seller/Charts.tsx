@@ -44,7 +44,7 @@ export function Bars({ series, width, height, monthsInView, horizontal }: BarsPr
       isAnimated={horizontal && !isReducedMotion()}
       nestedScrollEnabled
       {...plot}
-      // The library draws horizontal charts by rotating vertical ones, which leaves them out of place.
+      // Move horizontal charts into place: the library draws them by rotating vertical ones.
       shiftX={-20}
       shiftY={-46}
       barWidth={bar}

@@ -48,7 +48,8 @@ export function CtplSummary({ values, onBackPress }: CtplStep) {
       }),
   });
 
-  // Going back now would leave the paid order in the wizard, ready to be paid again.
+  // Don't let the member go back now: the paid order would still be in the wizard, ready to be paid
+  // again.
   const { busy } = payment;
   useEffect(() => onBackPress(() => busy), [onBackPress, busy]);
 
