@@ -38,7 +38,7 @@ export async function startFirestore() {
     return write(date, change);
   };
 
-  // The emulator handles only the first request of a stream.
+  // Handle every request of a stream, because the emulator handles only the first one.
   function listen(call: Call) {
     const ends = new Map<number, (() => void)[]>();
     const end = (id: number) => ends.get(id)?.forEach((each) => void each());

@@ -98,7 +98,7 @@ export const action: Service = {
       refuse('Unauthorized', 401, { status: 401 });
     }
     if (type !== 'application/x-www-form-urlencoded') refuse('Not a form.', 400, { status: 415 });
-    // The server has already removed double slashes from the path.
+    // Remove double slashes from the method, because the server has removed them from the path.
     const method = `/${fields.actionId}`.replace(/\/{2,}/g, '/');
     if (!path.endsWith(method)) refuse('actionId and address name two methods.');
     if (sign) return checkSignature(request, sign, passwordField(rules));

@@ -78,7 +78,8 @@ function reactNativeModules(phone, app) {
     DialogManagerAndroid: {
       ...constants({ buttonClicked: 'clicked', dismissed: 'dismissed', ...keys }),
       showAlert(alert, _fail, answer) {
-        // React Native loses alerts that open while the app is in the background.
+        // React Native loses alerts that open while the app is in the background, so this mock
+        // does, too.
         if (app.state !== 'active') return;
         const buttons = Object.entries(keys)
           .filter(([place]) => alert[place])

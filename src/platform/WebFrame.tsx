@@ -37,7 +37,7 @@ export const HtmlFrame = ({ html, onLoad, onError }: HtmlFrameProps) => (
   <WebView
     source={{ html }}
     javaScriptEnabled={false}
-    // Any address that is not on this list would open in the phone's browser.
+    // Allow every address, because any other would open in the phone's browser.
     originWhitelist={['*']}
     setSupportMultipleWindows={false}
     nestedScrollEnabled

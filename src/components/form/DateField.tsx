@@ -63,7 +63,7 @@ export function DateField(props: DateFieldProps) {
         value={clampDate(parseDate(value) ?? new Date(), bounds.minimumDate, bounds.maximumDate)}
         onPick={(date) => {
           setOpen(false);
-          // The phone's time picker ignores the minimum and maximum.
+          // Apply the minimum and maximum here, because the phone's time picker ignores them.
           const picked =
             mode === 'datetime' ? clampDate(date, bounds.minimumDate, bounds.maximumDate) : date;
           onChange?.(formatDate(picked, modes[mode].given));

@@ -33,7 +33,7 @@ export class JsonRequest<Member> {
     const said = parseJson(reply.text);
     // Invalid JSON is returned as text, which `checkReply.ts` does not accept as a success.
     if (reply.ok) return (said === undefined ? reply.text : said) as JsonReply;
-    // The file store may refuse an upload with plain text.
+    // The file store may refuse an upload with plain text instead of JSON.
     throw statusError(reply, said ?? (form && reply.text));
   }
 }
