@@ -125,7 +125,7 @@ flow('shows the price of an order and both summaries', lateEvening, async ({ app
   await app.press('Confirm');
   await app.see(`PHP ${fare + 65}.00`, 'Purchase Service Fee');
   await app.screenshot('priced');
-  // 2.3 km at 40 each, one stop at 90, the base fare of 50, and services for 300.
+  // The price: 2.3 km at 40 each, one stop at 90, the base fare of 50, and services for 300.
   await app.press(/^L300/);
   await app.see('Standard Fare 2.3km', 'PHP 532.00');
   await app.press(/^Motorcycle/);

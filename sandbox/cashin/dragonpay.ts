@@ -15,7 +15,9 @@ const perPage = 5;
 
 type Order = { procId: string; amount: number; payment: OutsidePayment };
 
-/** Orders by tracking number, oldest first. The app gets the number before it sends the order. */
+/**
+ * The orders, by tracking number, oldest first. The app gets the number before it sends the order.
+ */
 const tracked = new Map<string, { member: Member; order?: Order }>();
 
 function newNumber(member: Member) {

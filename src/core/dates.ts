@@ -78,7 +78,7 @@ export function wallClockTime(text = ''): string {
   return new Date(date.getTime() + 8 * 3_600_000).toISOString().slice(0, -1);
 }
 
-/** "May 17, 2026 09:30 AM" */
+/** Formats a date as "May 17, 2026 09:30 AM". */
 export const formatDateTime = (value: DateLike): string =>
   formatDate(value, 'MMM DD, YYYY hh:mm A');
 
@@ -90,7 +90,7 @@ const spans = [
   ['minute', 1],
 ] as const;
 
-/** "5 minutes ago"; empty without a date. */
+/** Formats a date as "5 minutes ago"; empty without a date. */
 export function timeAgo(value: DateLike, now = Date.now()): string {
   const date = parseDate(value);
   if (!date) return '';

@@ -94,5 +94,8 @@ export const domestic = joinReducers(
   ),
 );
 
-/** Changes whenever the ticket list is out of date, even after the member has left the ticket's screen. */
+/**
+ * A number that changes whenever the ticket list is out of date, even after the member has left the
+ * ticket's screen.
+ */
 export const selectTicketChanges = (state: AppState) => state.domestic.ticketChanges as number;
