@@ -228,7 +228,6 @@ export class BrowserApp {
     await values.getByRole('option', { name: value, exact: true }).click();
   }
 
-  /** Presses a photo field and chooses a file. */
   async attach(name: TextMatch, file = samplePicture, which?: number) {
     const chooser = this.page.waitForEvent('filechooser');
     await this.press(name, which);

@@ -33,7 +33,6 @@ export async function searchAndChoose(
   await app.press(option);
 }
 
-/** Expects an alert and closes it. */
 export async function dismissAlert(app: App, ...texts: (string | RegExp)[]) {
   await app.see(...texts);
   await app.press('OK');

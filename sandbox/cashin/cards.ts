@@ -20,7 +20,6 @@ const paymentsOf = perMember(() => new Map<string, OutsidePayment>());
 
 const networks: Record<string, string> = { 3: 'JCB', 4: 'VISA', 5: 'MASTERCARD' };
 
-/** The charge is 3.5 % plus 15 pesos. */
 const chargeOf = (amount: number) => Math.round(amount * 0.035) + 15_00;
 
 export default [

@@ -14,5 +14,4 @@ export const manilaDateTime = (time = new Date()) =>
 /** Formats the day in Manila as "2026-05-17". */
 export const manilaDate = (time: string | number) => manilaDateTime(new Date(time)).slice(0, 10);
 
-/** Today, or this many days later. */
 export const daysFromToday = (later = 0) => manilaDate(Date.now() + later * 86_400_000);

@@ -177,7 +177,6 @@ export default [
     ({ member, body }) => ({ ids: giveIds(member, body, body.ids).map(shown) }),
   ),
 
-  /** The back office approves the IDs of all the agent's customers. */
   testControl('approveIds', {}, ({ member }) => {
     const ids = [...peopleOf(member).values()].flat();
     for (const id of ids) id.approved = true;

@@ -52,7 +52,6 @@ export function createPhone(facts) {
   };
 }
 
-/** Starts the app with the phone's saved data. */
 export function launch(phone) {
   const global = vm.createContext(vm.constants.DONT_CONTEXTIFY);
   const callables = {};

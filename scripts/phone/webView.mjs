@@ -14,7 +14,6 @@ const wordsOf = (html) =>
 /** A link is found by its whole text or by any part between two tags. */
 const namesOf = (html) => [html, ...html.split(/<[^>]*>/)].map(wordsOf);
 
-/** All elements with this tag, each with its attributes and inner HTML. */
 function elements(html, name) {
   const pattern = name === 'input' ? /<input\b([^>]*)>()/g : `<${name}\\b([^>]*)>(.*?)</${name}>`;
   return [...html.matchAll(new RegExp(pattern, 'gs'))].map(([, head, inside]) => {

@@ -9,7 +9,6 @@ export const noMobile: MobileDetails = { flag: '🇵🇭', prefix: '+63', countr
 export const cleanDigits = (prefix: string) =>
   prefix === '+63' ? Validators.mobileAfterPrefix : Validators.numberOnly;
 
-/** Returns the mobile number with another country. */
 export const withCountry = (
   { flag, prefix, country }: Omit<MobileDetails, 'mobile'>,
   { mobile }: MobileDetails,

@@ -1,6 +1,5 @@
 import { isAppActive, onAppForeground } from './appState';
 
-/** Waits until the member returns from another app. */
 export const untilNextForeground = () =>
   new Promise<void>((resolve) => {
     const stop = onAppForeground(() => {

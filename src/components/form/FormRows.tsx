@@ -30,7 +30,6 @@ export type FormProps<List extends FieldList> = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Props for the component that draws a field of any kind. */
 export type ControlProps = {
   spec: Unkeyed<FieldSpec>;
   value: unknown;

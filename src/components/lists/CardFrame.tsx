@@ -16,7 +16,6 @@ type HeadProps = {
   children?: ReactNode;
 };
 
-/** The first line in a `CardFrame`. */
 export const CardHead = ({ title, dot, children }: HeadProps) => (
   <View style={styles.head}>
     <View style={[styles.dot, { backgroundColor: dot }]} />

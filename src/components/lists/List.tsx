@@ -79,7 +79,6 @@ export function List<Item>(props: ListProps<Item>) {
   );
 }
 
-/** Splits the items into lines of `columns` items each. */
 export const linesOf = <Item,>(items: readonly Item[], columns: number) =>
   Array.from({ length: Math.ceil(items.length / columns) }, (_, line) =>
     items.slice(line * columns, (line + 1) * columns),

@@ -6,7 +6,6 @@ import { SearchField } from '../form/SearchField';
 import { List, type ListProps } from './List';
 
 type Props<Item> = ListProps<Item> & {
-  /** The text of an item that is searched. */
   searchIn: (item: Item) => string;
   placeholder?: string;
   notFound?: string;

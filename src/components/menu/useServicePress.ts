@@ -12,13 +12,11 @@ type MenuRules = {
   isVisible: (access: unknown) => boolean;
   /** Sends members who are not verified to the verification, except from "Network". */
   needsVerifiedMember?: boolean;
-  /** Refuses services that the account may not use. */
   needsAccess?: boolean;
   /** Draws frames around the tiles, for menus with a page of their own. */
   bordered?: boolean;
 };
 
-/** What each kind of menu shows and requires. */
 export const menuRules: Record<MenuKind, MenuRules> = {
   home: { isVisible: (access) => access === true, needsVerifiedMember: true, needsAccess: true },
   search: { isVisible: () => true, needsVerifiedMember: true, needsAccess: true },

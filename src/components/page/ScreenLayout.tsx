@@ -80,7 +80,6 @@ function Above({ children }: PropsWithChildren) {
   );
 }
 
-/** The content of the panel, or of one page in it. */
 export function ScreenContent({
   title,
   subtitle,

@@ -22,7 +22,6 @@ export type Fees = {
 export const totalWithFees = ({ amount, charge, fees, total }: Fees) =>
   total ?? sumAmounts(amount, ...(fees ? fees.map(([, fee]) => fee) : [charge]));
 
-/** The fees and the total, shown just before the member confirms. */
 export function FeePanel(props: Fees) {
   const { charge, fees = [['Transaction Fee', charge]], currency = 'PHP' } = props;
   const { totalLabel = 'Total Amount', asReceived } = props;

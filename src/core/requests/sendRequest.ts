@@ -18,7 +18,6 @@ const unknownCode = 'E_UNKNOWN';
 export const isOutcomeUnknown = (error?: ApiError) => error?.code === unknownCode;
 
 type Answer<Reply> = Outcome<Reply> & {
-  /** The fields of the request's success action. */
   action?: { data: unknown };
 };
 

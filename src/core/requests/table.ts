@@ -33,7 +33,6 @@ type RequestOptions<Body, Reply> = {
   startSuffix?: 'INPROGRESS' | 'LOAD';
   /** The `data` before the first reply, for lists. */
   initial?: readonly unknown[];
-  /** Actions that reset the request's state. */
   resetOn?: string[];
   /** Clears the last reply when the request is sent again. */
   clearOnStart?: boolean;

@@ -5,7 +5,6 @@ export const FORGET_REPLIES = 'storage/types/FORGET_REPLIES';
 
 const unsaved = new Set<string>();
 
-/** Keeps a request's field out of the saved store. */
 export const excludeFromStorage = (slice: string, key: string) => unsaved.add(`${slice}/${key}`);
 
 export function persistedFields(name: string, slice: unknown) {

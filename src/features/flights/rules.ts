@@ -59,7 +59,6 @@ export function firstList(found: Found): FlightJourney[] {
 
 export const returnList = ({ searchedFlight }: Found) => priced(searchedFlight.returnJourneys);
 
-/** Returns why there are no flights to choose from. */
 export function noFlightsMessage(found: Found & Pick<SearchResults, 'activeFlight'>) {
   if (firstList(found).length === 0)
     return found.activeFlight === 'Domestic' ? 'No onward flight available' : 'No flight available';

@@ -16,7 +16,6 @@ import { NeedHelp } from './NeedHelp';
 import { selectHome, setScrollDown } from './requests';
 import { SEARCH_HEIGHT, SearchButton } from './SearchButton';
 
-/** The services that the account may use, section by section. */
 export function HomeServices() {
   const { fund, activeDrawer, isScrollDown } = useSelector(selectHome);
   const dispatch = useDispatch();

@@ -35,7 +35,6 @@ type Answers = {
   natureOfWork: string;
 };
 
-/** The state of the member's verification. */
 type KycRecord = Partial<Answers> & {
   status?: string;
   kycLevel?: string;

@@ -1,6 +1,5 @@
 import type { Biller } from '@/shared/billers/billers';
 
-/** One field of a biller's form, as the server describes it. */
 export type BillerField = {
   fieldName: string;
   /** The field's label. */

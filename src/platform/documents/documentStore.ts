@@ -3,7 +3,6 @@ export type Fields = Record<string, unknown>;
 /** Messages are stored apart from the documents, each under its `time`. */
 export type Message = { id: string; time: number };
 
-/** Selects documents of one collection. */
 export type Query = {
   collection: string;
   /** Only documents whose list `field` has the value `contains`. */

@@ -15,7 +15,6 @@ export type Bubble = {
   time: string;
   isOwn: boolean;
   isSeen?: boolean;
-  /** The writer's profile picture. */
   picture?: PictureUrl;
   /** The text was removed; only a note and the time are shown. */
   isRemoved?: boolean;

@@ -167,7 +167,6 @@ export async function sendToMember(
   if (sent.done.length === 0) throw sent.failure?.reason;
 }
 
-/** Updates a thread's summary to match the shown messages. */
 export async function refreshThreadSummary(
   thread: ChatThreadRecord,
   messages: readonly ChatMessageRecord[],

@@ -34,7 +34,6 @@ export type ChatThreadRecord = {
   receiver_delete?: Flag;
 };
 
-/** A message, stored below its thread. */
 export type ChatMessageRecord = {
   messageId: string;
   date: number;

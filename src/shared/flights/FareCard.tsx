@@ -20,7 +20,6 @@ type Props = {
   /** Text left of the price; hidden without a price. */
   note?: string;
   price?: string;
-  /** A warning at the bottom of the card. */
   warning?: string;
   onPress?: () => void;
   /** Whether the card is selected. Only for cards that a tap selects. */

@@ -47,7 +47,6 @@ const airports = <Body>(
 export const airportsPath = (country: string) =>
   `intl_airports3?country=${encodeURIComponent(country === 'Idaho' ? 'Idaho)' : country)}`;
 
-/** Requests that all flight features share. */
 const { reducer, requests: flightRequests } = defineRequests('flights', {
   domesticAirports: query({
     key: 'DomesticAirportsResponse',

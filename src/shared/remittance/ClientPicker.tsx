@@ -20,7 +20,6 @@ type Props = {
   /** Label of the search field. */
   label: string;
   filter?: (text: string) => string;
-  /** A client to leave out of the results. */
   excluded?: RemittanceClient;
   /** Clearing the search text keeps the selected client. */
   keepsChoice?: boolean;

@@ -65,7 +65,6 @@ type Props<Person> = {
   onCancel?: () => void;
 };
 
-/** A page to find and select a sender or a receiver. */
 export function PersonPicker<Person>(props: Props<Person>) {
   const { title, logo, children, search, resultsTitle, titleBeforeSearch, link, row, idOf } = props;
   const { tabs, missingMessage, label, onNext, busy, onCancel } = props;

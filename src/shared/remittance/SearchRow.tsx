@@ -10,7 +10,6 @@ type Props<List extends FieldList> = {
   onSearch: (values: ValidatedValues<List>) => unknown;
 };
 
-/** Fields with a search button at their right. */
 export function SearchRow<List extends FieldList>({ form, onSearch }: Props<List>) {
   const search = () => form.submit(onSearch);
   return (

@@ -42,7 +42,6 @@ type Props<Item> = {
   empty?: string;
 };
 
-/** A heading over cards that scroll sideways. */
 export function CardCarousel<Item>({
   title,
   links,

@@ -19,7 +19,6 @@ type Props = {
   children: ReactNode;
 };
 
-/** Looks up the reference number of a Tolvo customer. */
 export function TolvoReference({ definition, isFound, refused, onFound, children }: Props) {
   const check = useRequest(definition);
   const form = useForm([

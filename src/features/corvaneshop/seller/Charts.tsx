@@ -18,7 +18,6 @@ type BarsProps = {
 
 const bar = 10;
 const gap = 4;
-/** Space for an axis's labels. */
 const margin = 34;
 const step = 50;
 

@@ -5,7 +5,6 @@ import type { Premium } from './senders';
 
 export const regionalFee = 60;
 
-/** Regions with a fee, by id. */
 export const regionsWithFee = new Map([
   ['01', 'Region 1'],
   ['03', 'Region 3'],

@@ -80,7 +80,6 @@ export const StaticMap = () => (
   </View>
 );
 
-/** A white bar at the lower edge of the screen. */
 export function BottomBar({ children }: PropsWithChildren) {
   const { bottom } = useSafeAreaInsets();
   return <View style={[styles.bar, { paddingBottom: 16 + bottom }]}>{children}</View>;
