@@ -33,7 +33,6 @@ type Props = {
    * of the buttons.
    */
   onClose?: () => void;
-  /** Returns to the previous dialog. */
   onBack?: () => void;
   buttons?: DialogButton[];
   /** Keeps a form's buttons in view while the form scrolls. Dialogs without a form always do. */

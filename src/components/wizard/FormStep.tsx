@@ -17,7 +17,6 @@ type Props<List extends FieldList> = {
   set: (changes: Partial<FormValues<List>>) => void;
   /** Clears an error when its field changes, not only on the next press. */
   clearErrors?: 'own';
-  /** Receives the values once all of them are valid. */
   onChecked: (values: ValidatedValues<List>) => unknown;
   below?: ComponentProps<typeof Form<List>>['below'];
   /** Content above the form. */

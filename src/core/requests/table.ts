@@ -36,7 +36,6 @@ type RequestOptions<Body, Reply> = {
   resetOn?: string[];
   /** Clears the last reply when the request is sent again. */
   clearOnStart?: boolean;
-  /** Keeps the last reply after a failure. */
   keepOnError?: boolean;
   /** Fields of the success action, if it needs more than the reply as its `data`. */
   successAction?: (kept: never, body: NoInfer<Body>) => { data: unknown };

@@ -26,7 +26,6 @@ type Props<Plan> = PageProps & {
   details?: { label?: string; atOnce?: boolean; open: (plan: Plan) => void };
   error?: ApiError;
   onRefresh?: () => void;
-  /** Error for a member who continues without a chosen plan. */
   noSelectionMessage: string;
   /** Shows `noSelectionMessage` above the buttons instead of in an alert. */
   showMessageInline?: boolean;

@@ -52,7 +52,6 @@ type Props<Person> = {
   row: (person: Person) => ListRowContent;
   /** People with the same id are selected together; a person without an id is selected alone. */
   idOf: (person: Person) => unknown;
-  /** The message if "Next" is pressed without a selection. */
   missingMessage: string;
   /** Replaces the label "Next"; the button is then shown from the start. */
   label?: string;

@@ -67,7 +67,6 @@ export const CompletedList = ({ definition }: Pick<Props<WesternTransaction>, 'd
 );
 
 type CardProps = WesternTransaction & {
-  /** Makes the badge blue instead of green. */
   isBlue: boolean;
   /** A link that replaces the date. */
   link?: ComponentProps<typeof DetailRows>['link'];

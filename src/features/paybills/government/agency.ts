@@ -3,7 +3,6 @@ import { type BillerField, type Choice, type Entries, textOf } from '../records'
 
 type AgencyField = BillerField & {
   isVisible?: (entries: Entries) => boolean;
-  /** Returns the error message for a filled value. */
   validate?: (text: string) => string | false;
 };
 

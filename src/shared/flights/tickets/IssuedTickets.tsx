@@ -50,7 +50,6 @@ export const totalOf = ({ totalFee }: IssuedTicket) => (totalFee == null ? '---'
 
 type ItemProps = {
   ticket: IssuedTicket;
-  /** Further lines of the card. */
   children?: ReactNode;
 };
 
