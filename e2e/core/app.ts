@@ -70,7 +70,10 @@ function describeScreen() {
   };
 }
 
-/** Runs in the page before the app. Records what the app passes to the rest of the phone. */
+/**
+ * Runs in the page before the app. Records the links that the app opens and the text that it
+ * copies.
+ */
 export function watchOutside() {
   globalThis.outside = { links: [], copied: '' };
   Object.assign(window, { open: (link: string) => outside.links.push(link) && {} });

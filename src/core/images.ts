@@ -10,7 +10,6 @@ const own = (drawn: Record<string, PictureSource>, key: string) =>
   Object.hasOwn(drawn, key) ? drawn[key] : undefined;
 
 export const Images = {
-  /** Returns undefined if there is no such picture. */
   find: (key: string): PictureSource | undefined => own(pictures, key) ?? own(lines, key),
   /** Returns the placeholder for an unknown name, which the compiler can't always prevent. */
   get: (key: PictureName): PictureSource => Images.find(key) ?? pictures.unknown,

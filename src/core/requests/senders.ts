@@ -75,7 +75,6 @@ type TextFieldOf<Body> = Extract<
 /** A sender must name the field of the signed password, unless it is `transpass`. */
 type BodyWithTranspass = { passwordKey?: undefined };
 type BodyWithoutTranspass<Body> = {
-  /** The name of the field with the signed password. */
   passwordKey: TextFieldOf<Body>;
 };
 

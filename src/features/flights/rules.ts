@@ -15,7 +15,6 @@ import type {
   SelectedFlights,
 } from './records';
 
-/** Body of the request for a route's airlines. */
 export function routeBody(query: FlightSearchQuery) {
   const { origin, destination, leavedate, returndate } = query;
   const sector = (from: string, to: string, date: string) => ({

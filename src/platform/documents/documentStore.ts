@@ -15,7 +15,6 @@ export type Query = {
 /** `isCurrent`: the data comes from the server, not only from the phone's cache. */
 export type DocumentListener<T> = (found: T, isCurrent: boolean) => void;
 
-/** Milliseconds after which a call without a reply has failed. */
 export const documentTimeout = 15_000;
 
 /**

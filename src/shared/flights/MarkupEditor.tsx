@@ -29,7 +29,6 @@ export const MarkupNote = ({ scope, end = '' }: { scope: FlightScope; end?: stri
 
 type Props = {
   scope: FlightScope;
-  /** Text at the end of the note. */
   noteEnd?: string;
   /** The amount is entered on the screen's own keypad, not on the phone's keyboard. */
   keypad?: boolean;

@@ -10,7 +10,6 @@ import { Colors } from '@/core/colors';
 import type { RequestDefinition } from '@/core/requests/table';
 import { useQuery } from '@/core/requests/useRequest';
 
-/** A Western Union remittance or payout, as the server lists it. */
 export type WesternTransaction = Partial<
   Record<
     'trackingNumber' | 'status' | 'sender_name' | 'beneficiary_name' | 'currency' | 'createdDate',

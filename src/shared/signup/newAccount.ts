@@ -54,7 +54,6 @@ export const withFields = <Step extends NewAccountStep>(
   fields: step.fields.map((field) => ({ ...field, ...changes[field.key] }) as FieldSpec),
 });
 
-/** The five forms of a new account, in order. */
 export const newAccountSteps = {
   user: {
     fields: [

@@ -35,7 +35,6 @@ export const Heading = ({ picture, text }: { picture: PictureName; text: string 
   </View>
 );
 
-/** Fills the space that its neighbours in a row leave. */
 export const FillSpace = ({ children }: PropsWithChildren) => (
   <View style={styles.wide}>{children}</View>
 );
