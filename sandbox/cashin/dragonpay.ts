@@ -153,7 +153,7 @@ export default [
     },
   ),
 
-  // Adds this many earlier cash-ins that were never paid.
+  // Adds the given number of earlier cash-ins that were never paid.
   testControl('dragonpay', { schema: { pending: number } }, ({ member, body }) => {
     for (let made = 0; made < body.pending; made += 1)
       register(newNumber(member), member, 'ISLA', 500_00);

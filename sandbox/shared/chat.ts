@@ -112,7 +112,7 @@ function placeOf(path: string) {
   return { id, kind: (isPlace && kinds[kind]) || forbidden() };
 }
 
-/** Only its two members may read or write a thread and its messages. */
+/** Only a thread's two members may read or write the thread and its messages. */
 function checkThread(path: string, { regcode }: Member) {
   const [top, id] = path.split('/');
   const thread = top === 'Thread' && getDocument(`Thread/${id}`);

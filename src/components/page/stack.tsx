@@ -89,7 +89,10 @@ function AddIcon() {
   return navigator && <HeaderIcon icon="add" label="Add" onPress={() => navigate(navigator)} />;
 }
 
-/** Reports its width to the header, which moves the title off-centre only if they would overlap. */
+/**
+ * The content at the header's right end. Its width is reported, so that the title only moves
+ * off-centre if they would overlap.
+ */
 function RightEnd({ content: Content }: { content: ComponentType }) {
   const { setOptions } = useUntypedNavigation();
   return (

@@ -68,7 +68,7 @@ const createCOC = mobileAction<Purchase, object>('coc_mobile/createCOC', {
   fixedFields: { ...placeholder, key: settings.fpgKey, paymentType: 'WENZO' },
 });
 
-/** This exact error means that the server has accepted the purchase. */
+/** With one exact error, the server says that it has accepted the purchase. */
 function unlessPending(error: unknown) {
   if (isRecord(error) && error.message === 'Transaction Pending, Please call Technical Support.')
     return { data: { S: 1, M: error.message } };

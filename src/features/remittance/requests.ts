@@ -86,7 +86,7 @@ const domestic = defineRequests('remittance', {
         sign: 'control',
         fixedFields: { mode_mp: 'payout', type: 'payout' },
       }),
-      // Without this amount, the agent would not know how much cash to hand over.
+      // Without the payout's amount, the agent would not know how much cash to hand over.
       ({ T_DATA }) => isPositiveAmount(T_DATA?.Rates?.PA),
     ),
   }),

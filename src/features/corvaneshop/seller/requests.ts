@@ -34,7 +34,7 @@ export type Uploads = Partial<Record<Review, { count?: StringOrNumber; data?: Se
 const asMember = <Body extends object | undefined, Data>(path: string) =>
   jsonPost<Body, Data>(path, { autoFields: ['regcode'] });
 
-/** These requests report success only by a message. */
+/** The seller's requests report success only by a message. */
 const isSuccessWithoutCode = ({ message }: JsonReply) => message;
 
 const submission = (name: string, type: string, method: string) =>
