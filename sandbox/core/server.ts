@@ -71,7 +71,7 @@ function find(method: string, path: string) {
   return undefined;
 }
 
-/** The names by which tests can find this request. */
+/** The names by which tests can find a request. */
 function namesOf(headers: IncomingMessage['headers'], fields: Fields): string[] {
   const names = [headers['x-visitor'], headers.regcode, fields.regcode, fields.username];
   const devices = [fields.dev_id, fields.device_id, fields.devid];

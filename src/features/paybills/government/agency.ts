@@ -50,7 +50,7 @@ export const amount: AgencyField = {
 
 export const accountNames = ['account_no', 'accountnumber', 'accountno'];
 
-/** The first of these entries that is filled, or ''. */
+/** Returns the first of the named entries that is filled, or ''. */
 export const firstOf = (entries: Entries, ...names: string[]) =>
   names.map((name) => textOf(entries[name])).find(Boolean) ?? '';
 
