@@ -18,7 +18,7 @@ export type WesternTransaction = Partial<
 > & { amount?: string | number };
 
 type Props<Item> = {
-  /** The sender must be wrapped in `emptyIfNotFound`; otherwise an empty list is an error. */
+  /** Wrap the request's `send` in `emptyIfNotFound`; otherwise an empty list is an error. */
   definition: RequestDefinition<{ TYPE: number }, { T_DATA?: Item[] }>;
   /** The `TYPE` that "Refresh" sends, if it differs from the first request's. */
   refreshType?: number;
