@@ -4,12 +4,12 @@ import { onRollback, refuse } from './refusal.ts';
 
 type Order = {
   type: string;
-  /** In centavos, like every amount here. */
+  /** The amount in centavos, like every amount here. */
   amount: number;
   wallet?: WalletName;
   charge?: number;
   income?: number;
-  /** For orders whose tracking number comes from an earlier request. */
+  /** The order's tracking number, if it comes from an earlier request. */
   trackingNumber?: string;
 };
 

@@ -25,7 +25,7 @@ type Rules = Signing & { isPublic: boolean };
 export type Service = {
   /** Fields that any request may have besides those of its schema. */
   commonFields: string[];
-  /** For texts that members write themselves, which may even be "undefined". */
+  /** Accepts any text, even "undefined", for fields that members write themselves. */
   allowsAnyText?: boolean;
   /** Returns the member who sent the request, and refuses callers who can't prove who they are. */
   authenticate: (request: Request, rules: Rules) => Member | undefined;

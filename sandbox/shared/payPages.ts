@@ -16,7 +16,7 @@ const endings = {
 type Order = {
   gateway: string;
   total: number;
-  /** Called only once, even if the page is opened again. */
+  /** Called when the payment is made: only once, even if the page is opened again. */
   onPaid: () => void;
 };
 

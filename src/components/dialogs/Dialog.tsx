@@ -16,7 +16,7 @@ export type DialogButton = {
    */
   onPress?: () => unknown;
   disabled?: boolean;
-  /** Can be pressed while another button's action is running. */
+  /** The button can be pressed even while another button's action is running. */
   alwaysEnabled?: boolean;
   /** A form's main button: filled. All buttons of its dialog then take the full width. */
   primary?: boolean;

@@ -25,7 +25,7 @@ type PageProps = {
   subtitle?: string;
   /** The screen's main button, which stays visible below the content and above the keyboard. */
   footer?: ReactNode;
-  /** False if the content is a list that scrolls by itself. */
+  /** Set this to false if the content is a list that scrolls by itself. */
   scroll?: boolean;
   /** Called when the page is pulled down, to load it again; `busy` shows the spinner. */
   onRefresh?: () => void;

@@ -31,7 +31,7 @@ type FormWithPassword<Fields extends FieldList> = FormState<Fields> & {
 type PaymentSettings<Fields extends FieldList, Reply, Source extends PasswordSource> = {
   /** Service and amount, for a member who has left the page when the payment ends: "GCash, PHP 100.00". */
   description: string;
-  /** Needed if several pages can pay the same order: only the latest press counts. */
+  /** Identifies an order that several pages can pay: only the latest press counts. */
   orderId?: string;
   /**
    * The page's form, if it asks for more than the password. Include `passwordField` unless
@@ -178,7 +178,10 @@ export function usePayment<
         {sms.dialog}
       </>
     ),
-    /** For pages that ask for the OTP without the dialog: render `question`, and use `entry` for the field. */
+    /**
+     * What pages need that ask for the OTP without the dialog: render `question`, and use `entry`
+     * for the field.
+     */
     otp: { question: otpFlow.question, entry: otpFlow.entry },
   };
 }

@@ -5,7 +5,7 @@ export type ApiError = {
   code?: string | number;
   message?: string;
   data?: unknown;
-  /** Set if the server may have acted despite the error: the server's message, or an empty text. */
+  /** The server's message, or an empty text, if the server may have acted despite the error. */
   mayHaveActed?: string;
 };
 

@@ -61,8 +61,8 @@ type PaymentOptions = {
   /** The page that pays. It is locked from the press on, before any request is sent. */
   pageId?: string;
   /**
-   * Set for an order that several pages can pay. When one of its payments starts, or may have gone
-   * through, the others are cancelled if they have not sent money yet.
+   * Identifies an order that several pages can pay. When one of its payments starts, or may have
+   * gone through, the others are cancelled if they have not sent money yet.
    */
   orderId?: string;
   /** Service and amount, for a member who reads the outcome on another screen. */

@@ -20,7 +20,7 @@ export type DragonpayChannel = {
   minAmount?: Amount;
   maxAmount?: Amount;
   category?: string;
-  /** Set if the record is one of the app's own services, not a Dragonpay channel. */
+  /** The name of one of the app's own services; missing for Dragonpay channels. */
   name?: string;
   isActive?: unknown;
 };

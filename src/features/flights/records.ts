@@ -37,7 +37,7 @@ export type SearchDetails = {
   origin: string;
   destination: string;
   leavedate: string;
-  /** Empty for a one-way trip. */
+  /** The day of the return; empty for a one-way trip. */
   returndate: string;
   adult: number;
   children: number;

@@ -17,7 +17,7 @@ type Props<Plan> = PageProps & {
   isChosen: (plan: Plan) => boolean;
   onChoose: (plan: Plan) => void;
   columns: Columns;
-  /** Without `onColumns` the layout can't be changed. */
+  /** Called when the member changes the layout. Without `onColumns`, the layout is fixed. */
   onColumns?: (columns: Columns) => void;
   /**
    * The link on each card; `label` is its text in the one-column layout. Without `atOnce`, the first

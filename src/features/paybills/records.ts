@@ -13,7 +13,7 @@ export type BillerField = {
   regex?: string;
   /** The date's format. */
   format?: string;
-  /** Added by the app: the picked day, which can't be read back from the formatted date. */
+  /** The picked day, which the app adds because it can't be read back from the formatted date. */
   day?: string;
 };
 

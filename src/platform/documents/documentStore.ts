@@ -5,7 +5,7 @@ export type Message = { id: string; time: number };
 
 export type Query = {
   collection: string;
-  /** Only documents whose list `field` has the value `contains`. */
+  /** Selects only documents whose list `field` has the value `contains`. */
   where?: { field: string; contains: string };
   /** The field to sort by. Documents with equal values are sorted by id, in the same direction. */
   order: string;

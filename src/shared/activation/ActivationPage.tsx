@@ -24,7 +24,9 @@ type Props = {
   target: ReactNode;
   send: RequestDefinition<OtpRecipient, { data: SentOtp }>;
   check: RequestDefinition<OtpVerification, unknown>;
-  /** Not needed by a page that reads the result from the store. */
+  /**
+   * Called after the verification. A page that reads the result from the store doesn't need this.
+   */
   onVerified?: () => void;
   onLeave: () => void;
 };

@@ -39,7 +39,7 @@ export type ChatMessageRecord = {
   date: number;
   message: string;
   sender_regcode: string;
-  /** Missing in a thread's first message, which has `receiver_name` instead. */
+  /** The receiver's account code. A thread's first message has a `receiver_name` instead. */
   receiver_regcode?: string;
   receiver_name?: string;
   isHidden: Flag;

@@ -7,7 +7,7 @@ import { unknownRegistration } from './ids';
  * A person registered with the wallet's own remittance service, who can be sender or beneficiary.
  */
 export type RemittanceClient = {
-  /** Unique in search results; missing for a client who was just registered. */
+  /** The client's id in search results; missing for a client who was just registered. */
   ids?: string | number;
   /** The number by which remittances identify the client. */
   loyaltycardno?: string | number;
