@@ -36,7 +36,7 @@ const digestOf = (txnid: string, amount: string, email: string) =>
     .update(['DRLT', txnid, amount, 'PHP', 'PAYMENT', email, settings.dragonpayPassKey].join(':'))
     .digest('hex');
 
-/** The signature contains the amount as the member typed it: "100", "100.", "100.0", "0100" … */
+/** The digest contains the amount as the member typed it: "100", "100.", "100.0", "0100" … */
 function spellings(amount: number) {
   const [whole = '', cents = ''] = formatPesos(amount).split('.');
   const ends = ['', '.', `.${cents[0]}`, `.${cents}`];

@@ -46,7 +46,7 @@ const newcomer = {
   devices: 'all' as 'all' | string[],
   /** Whether some transfers begin with an OTP by SMS. */
   smsBeforeTransfers: false,
-  /** The note with which the login is refused until the device is activated. */
+  /** If this note is set, the login is refused with it until the device is activated. */
   activationNote: '',
 };
 

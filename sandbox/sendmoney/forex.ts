@@ -25,7 +25,7 @@ const brackets = [
   { start_amount: 5000.01, end_amount: 50_000, service_charge: 150 },
 ];
 
-/** An amount as the member typed it, also "12." or ".5". Returns centavos. */
+/** An amount as the member typed it, also "12." or ".5". Returns cents. */
 const amount: Validator<number> = (value) =>
   number(value) > 0 ? money(number(value)) : refuse('Invalid amount.');
 

@@ -179,8 +179,7 @@ export function usePayment<
       </>
     ),
     /**
-     * What pages need that ask for the OTP without the dialog: render `question`, and use `entry`
-     * for the field.
+     * For pages with an OTP field of their own: render `question`, and use `entry` for the field.
      */
     otp: { question: otpFlow.question, entry: otpFlow.entry },
   };

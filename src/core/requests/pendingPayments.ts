@@ -96,7 +96,7 @@ async function markAsRead(read: PendingPayment[]) {
 
 async function showUnreadOutcomes() {
   const member = currentRegcode();
-  // Show these outcomes again if a logout has closed the screens that were to show them.
+  // A logout has closed the screens of these outcomes, so the member hasn't read them yet.
   for (const pending of payments)
     if (pending.state === 'open' && pending.locks.length === 0 && pending.member !== member)
       pending.state = 'untold';
