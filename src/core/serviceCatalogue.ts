@@ -40,7 +40,6 @@ export const withNavigator = <Name extends NavigatorName>(
   entries: readonly (Tile & Omit<Target<Name>, 'navigator'>)[],
 ) => entries.map((entry) => ({ navigator, ...entry })) as CatalogueEntry[];
 
-/** Groups entries by category. */
 export const sectionsOf = (
   entries: readonly CatalogueEntry[],
   withoutCategory = '',

@@ -1,6 +1,5 @@
 import type { ReactElement, Ref } from 'react';
 
-/** A position in degrees. */
 export type Point = { latitude: number; longitude: number };
 
 /** A centre, and how many degrees are visible around it. */
