@@ -9,11 +9,10 @@ export const emptyMobile: MobileDetails = { flag: '🇵🇭', prefix: '+63', cou
 export const mobileFilter = (prefix: string) =>
   prefix === '+63' ? Validators.mobileAfterPrefix : Validators.numberOnly;
 
-/** The same number after the member has chosen another country. */
 export const withCountry = (
   { flag, prefix, country }: Omit<MobileDetails, 'mobile'>,
   { mobile }: MobileDetails,
 ): MobileDetails => ({ flag, prefix, country, mobile: mobileFilter(prefix)(mobile) });
 
-/** As it is dialled from abroad: "+639171234567". */
+/** The number as it is dialled from abroad: "+639171234567". */
 export const fullNumber = ({ prefix, mobile }: MobileDetails) => prefix + mobile;

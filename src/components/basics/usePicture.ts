@@ -17,7 +17,7 @@ export function usePicture({ name, source, tint, fallback = 'unknown' }: Options
   const url = typeof picture === 'object' ? picture.uri : picture;
   return {
     source: failedUrl && failedUrl === url ? Images.get(fallback) : picture,
-    /** Undefined if the picture keeps its own colours. */
+    /** The tint, or undefined if the picture keeps its own colours. */
     tint: outline ? tint : undefined,
     onError: () => setFailedUrl(url),
   };

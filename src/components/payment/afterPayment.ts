@@ -18,7 +18,10 @@ export type AfterPayment = OutcomeMessage &
     | { route?: undefined; show?: () => void; externalPage?: ExternalPage }
   );
 
-/** Shown later to a member who doesn't come back from a page outside the app, unless `until` has settled by then. */
+/**
+ * The message for a member who doesn't come back from a page outside the app. Not shown if `until`
+ * has settled by then.
+ */
 export type ExternalPage = { message: string; until: Promise<unknown> };
 
 /** The route must have the screen `ReceiptScreen`. */
@@ -52,8 +55,8 @@ export const toScreen = (
 
 /**
  * The page stays open and can pay again. The outcome is shown as an alert, or by `show` while the
- * member is on the page. If `show` opens a page outside the app, pass `externalPage`: a message that
- * is still true if the member doesn't come back.
+ * member is on the page. If `show` opens a page outside the app, pass `externalPage`: a message that is
+ * still true if the member doesn't come back.
  * If another page covers this one, `show` can't run, and the order's screens are removed.
  */
 export const stayOnPage = (
@@ -86,7 +89,8 @@ export function useAfterPayment() {
       const isSeen = isMounted() && stack.isFocused();
       const texts = [next.title, [description, next.message].filter(Boolean).join('\n')] as const;
       if (next.route === undefined) {
-        // Phones can't open a page outside the app while the app is in the background.
+        // Wait until the app is active, because phones can't open another app's page from the
+        // background.
         if (isSeen && next.show) return untilAppActive().then(next.show);
         if (next.show && isMounted()) removeFlow(flow, { evenIfOpen: true });
         return alert(...texts);
@@ -114,7 +118,7 @@ export function useAfterPayment() {
 
     return {
       finish,
-      /** Unique among the pages of all features. */
+      /** Page ids must be unique among all features. */
       pageId: `${navigator}/${page.name}`,
       isSeen: () => isMounted() && stack.isFocused(),
       removeFlow: (options?: RemoveFlowOptions) => removeFlow(flow, options),

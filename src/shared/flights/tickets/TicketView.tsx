@@ -18,7 +18,6 @@ const feeOptions = { prefix: 'P ', emptyText: '---' };
 const joinWith = (separator: string, ...parts: (string | undefined)[]) =>
   parts.filter(Boolean).join(separator);
 
-/** All details of a ticket, for a screen with a white header. */
 export function TicketView({ item, busy, children }: Props) {
   const { label, textColor, backgroundColor } = statusOf(item);
   const hasOldFee = item.oldTotalFee !== undefined;
