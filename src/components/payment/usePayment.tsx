@@ -179,7 +179,8 @@ export function usePayment<
       </>
     ),
     /**
-     * For pages with an OTP field of their own: render `channelDialog`, and use `entry` for the field.
+     * For pages with an OTP field of their own: render `channelDialog`, and use `entry` for the
+     * field.
      */
     otp: { channelDialog: otpFlow.channelDialog, entry: otpFlow.entry },
   };

@@ -16,7 +16,7 @@ type Call<Credentials> = [
   signal?: AbortSignal,
 ];
 
-/** A JSON service at one base URL. `credentials` returns the member's headers for each call. */
+/** A JSON service at one base URL. */
 export class JsonRequest<Credentials> {
   constructor(
     private readonly host: string,
