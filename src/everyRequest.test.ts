@@ -9,7 +9,7 @@ import type { RequestDefinition } from './core/requests/table';
 vi.mock('@/platform/storage', () => ({ readText: async () => null, writeText: async () => {} }));
 vi.mock('@/platform/appState', () => ({ onAppBackground: () => {} }));
 vi.mock('@/platform/device', () => ({ deviceId: () => '', ipAddress: () => '' }));
-vi.mock('@/platform/formPart', () => ({ formPart: () => {} }));
+vi.mock('@/platform/appendPicture', () => ({ appendPicture: () => {} }));
 vi.mock('@react-navigation/native', () => ({}));
 vi.mock('@/platform/alert', () => ({ alert: () => {}, untilAlertsClosed: async () => {} }));
 

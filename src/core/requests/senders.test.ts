@@ -14,7 +14,7 @@ vi.mock('@/platform/alert', () => ({ alert: () => {}, untilAlertsClosed: async (
 vi.mock('@/platform/appState', () => ({ onAppBackground: () => {} }));
 vi.mock('@/platform/storage', () => ({ writeText: async () => {} }));
 vi.mock('@/platform/device', () => ({ deviceId: () => 'phone', ipAddress: () => '' }));
-vi.mock('@/platform/formPart', () => ({ formPart: () => {} }));
+vi.mock('@/platform/appendPicture', () => ({ appendPicture: () => {} }));
 
 const session = { REGCODE: 'A1', SYSTEM_KEY_TOKEN: { token: 'T1' }, FIRSTNAME: null };
 const login = createReducer({ isLoggedIn: true, session }, {});

@@ -6,8 +6,8 @@ import { type ApiError, isRecord, parseJson } from '@/core/api/http';
 import { JsonApi, type JsonReply } from '@/core/api/jsonApi';
 import { type SessionCredentials, selectSessionCredentials } from '@/core/session';
 import { getState, sessionNumber } from '@/core/store/store';
+import { appendPicture } from '@/platform/appendPicture';
 import { deviceId, ipAddress } from '@/platform/device';
-import { formPart } from '@/platform/formPart';
 import { sendAndCheck } from './checkReply';
 import type { Sender } from './table';
 import { requireInReply } from './wrapSender';
@@ -215,7 +215,7 @@ async function pictureForm<Body extends { uri: string }>(
 ) {
   const form = new FormData();
   const session = sessionNumber();
-  await formPart(form, 'image', { uri: body.uri, name, type: 'image/png', quality });
+  await appendPicture(form, 'image', { uri: body.uri, name, type: 'image/png', quality });
   throwIfLoggedOut(session);
   for (const [field, value] of Object.entries(extraFields?.(body) ?? {})) form.append(field, value);
   return form;

@@ -9,7 +9,7 @@ import { requests as maya } from './maya/requests';
 import { requests as own } from './requests';
 
 vi.mock('@/platform/device', () => ({ deviceId: () => '', ipAddress: () => '' }));
-vi.mock('@/platform/formPart', () => ({ formPart: () => {} }));
+vi.mock('@/platform/appendPicture', () => ({ appendPicture: () => {} }));
 
 const log = (smartpaymayaLog: object) => ({ code: 200, data: { data: { smartpaymayaLog } } });
 

@@ -8,8 +8,8 @@ import { unusedRequests } from './unusedRequests';
 vi.mock('@/platform/appState', () => ({ onAppBackground: () => {} }));
 vi.mock('@/platform/storage', () => ({ writeText: async () => {} }));
 vi.mock('@/platform/device', () => ({ deviceId: () => 'phone', ipAddress: () => '10.0.0.7' }));
-vi.mock('@/platform/formPart', () => ({
-  formPart: (form: FormData, name: string, { uri }: { uri: string }) => form.append(name, uri),
+vi.mock('@/platform/appendPicture', () => ({
+  appendPicture: (form: FormData, name: string, { uri }: { uri: string }) => form.append(name, uri),
 }));
 
 const session = { REGCODE: 'A1', SYSTEM_KEY_TOKEN: { token: 'T1' } };

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { checkReference } from './transfer';
 
 vi.mock('@/platform/device', () => ({ deviceId: () => '', ipAddress: () => '' }));
-vi.mock('@/platform/formPart', () => ({ formPart: () => {} }));
+vi.mock('@/platform/appendPicture', () => ({ appendPicture: () => {} }));
 
 const found = { objectId: '1A', amount: 1000, total: '1,015.50' };
 

@@ -3,7 +3,7 @@ import { shrinkPhoto } from './photos';
 type Picture = { uri: string; name: string; type: string; quality?: number };
 
 /** Adds a smaller copy of a picture to a multipart form. */
-export async function formPart(form: FormData, field: string, picture: Picture) {
+export async function appendPicture(form: FormData, field: string, picture: Picture) {
   const { uri, name, type, quality } = picture;
   const { File } = await import('expo-file-system');
   const copy = new File(await shrinkPhoto(uri, quality));
