@@ -172,7 +172,7 @@ export default [
   jsonPost('/v2-hotel/add', { schema: recordTakes }, ({ member, body }) => {
     const booking = bookings.get(body.booking_id) ?? refuse('Unknown booking.');
     for (const [name, value] of Object.entries(recordOf(booking)))
-      if (body[name] !== value) refuse(`${name} is not that of the booking.`);
+      if (body[name] !== value) refuse(`${name} does not match the booking.`);
     const records = recordsOf(member);
     if (!records.has(body.client_ref)) records.set(body.client_ref, { booking, isPaid: false });
   }),

@@ -80,7 +80,7 @@ flow('pays out a Tolvo cash-out once', {}, async ({ app, server, member }) => {
   await app.press('New Transaction');
   await app.seeField('Reference Number', '');
   await lookUp(app, '1150000');
-  await app.see('This remittance was already paid out.');
+  await app.see('This remittance has already been paid out.');
 });
 
 flow('registers a Tolvo customer', { timeZone: 'Pacific/Auckland' }, async ({ app, server }) => {

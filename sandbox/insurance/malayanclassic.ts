@@ -98,6 +98,9 @@ export default [
   ),
 
   webGet('/portal/malayan_receipt/:number', { isPublic: true }, ({ params }) =>
-    portalReceipt('Malayan Receipt', receipts.get(params.number) ?? refuse('No such policy.', 404)),
+    portalReceipt(
+      'Malayan Receipt',
+      receipts.get(params.number) ?? refuse('Policy not found.', 404),
+    ),
   ),
 ];

@@ -64,7 +64,7 @@ export function findRemittance(
 
 export function findUnpaid(member: Member, service: Service, number: string): PendingRemittance {
   const remittance = findRemittance(member, service, number);
-  return remittance.paid ? refuse('This remittance was already paid out.') : remittance;
+  return remittance.paid ? refuse('This remittance has already been paid out.') : remittance;
 }
 
 /** Credits the agent's wallet with the cash that the customer received. */
