@@ -116,7 +116,7 @@ flow('registers a Tolvo customer', { timeZone: 'Pacific/Auckland' }, async ({ ap
   await app.press('Register');
   await dismissAlert(app, 'The picture is blurred.');
   await app.pressTwice('Register');
-  await app.see('The customer was registered.');
+  await app.see('The customer is registered.');
   await app.press('Close');
   const fields = { gender: 'M', bdate: '1988-01-31', idExpiration: idExpiry, idType: '4' };
   expect(await server.requests(register)).toMatchObject([{ fields }, { fields }]);

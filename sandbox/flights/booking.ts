@@ -132,7 +132,7 @@ export function checkTravellers(travellers: Traveller[], search: Search) {
     if (!isDeepStrictEqual(given, proofsOf(person, search)))
       wrong('docs must be exactly the required ones.');
     if (Boolean(passport) !== needsPassport(person, search))
-      wrong('passport is only for international flights.');
+      wrong('passport is required for international flights only.');
     if (ssr && (ssr.length === 0 || pType === 'inf'))
       wrong('ssr must not be empty, and not for an infant.');
   });

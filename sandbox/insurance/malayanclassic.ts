@@ -78,7 +78,8 @@ export default [
     ({ member, body }) => {
       const { premium, productname } =
         plans.find(({ policynumber }) => policynumber === body.policy) ?? refuse('Unknown policy.');
-      if (!isDeepStrictEqual(body.charge, ratesOf(premium))) refuse('The rates have changed.');
+      if (!isDeepStrictEqual(body.charge, ratesOf(premium)))
+        refuse('The price has changed. Please go back and try again.');
       const { trackingNumber } = debit(member, {
         type: 'insurance',
         amount: premium * 100,

@@ -52,7 +52,7 @@ const partnerCode = oneOf(...partners.map(({ PartnerCode }) => PartnerCode));
 const countryId = oneOf(...countries.map(({ CountryID }) => CountryID));
 const countryName = oneOf(...countries.map(({ CountryName }) => CountryName));
 const skt: Validator<unknown> = (value, member) =>
-  sessionOf(value)?.member === member || refuse("The token is not the member's.");
+  sessionOf(value)?.member === member || refuse("The token must be the member's own.");
 const place = matching(/^(?!data:).{1,500}$/, 'must be the address of a file');
 
 function checkPhoto(url: string, file: string, path: string) {

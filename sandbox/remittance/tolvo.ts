@@ -145,7 +145,7 @@ export default [
         relation_to_sender: body.relationship,
       },
     });
-    return { M: 'The customer was registered.' };
+    return { M: 'The customer is registered.' };
   }),
 
   action(

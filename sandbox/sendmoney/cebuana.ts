@@ -98,7 +98,7 @@ const codeRoutes = (family: string, ip: (value: unknown) => unknown) => [
     { sign: 'session', schema: { trackno: text, ip } },
     ({ member, body }) => {
       sendOnHold(member, body.trackno);
-      return { M: 'We have sent the code.' };
+      return { M: 'We have sent a new code.' };
     },
   ),
   action(
@@ -221,7 +221,9 @@ export default [
       const RF = `CEB${String(sends.length + 1).padStart(6, '0')}`;
       const isOnHold = amount > holdAbove;
       sends.push({ TN, RF, sender, beneficiary, amount, state: isOnHold ? 'held' : 'sent' });
-      return isOnHold ? { S: 2, M: 'Held for verification.', TN } : { M: sentText, TN, RF };
+      return isOnHold
+        ? { S: 2, M: 'This transfer is on hold until it is verified.', TN }
+        : { M: sentText, TN, RF };
     },
   ),
 

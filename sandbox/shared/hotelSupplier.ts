@@ -92,7 +92,7 @@ export const policyOf = (id: string) => policies.get(id) ?? refuse('Unknown book
 
 export function offerOf(search: Stay & { hotel_id: string }, key: unknown) {
   const offer = packagesOf(search.hotel_id, search).find(({ booking_key }) => booking_key === key);
-  return offer ?? refuse('This room is no longer available.');
+  return offer ?? refuse('This room is no longer available. Please choose another one.');
 }
 
 function makePolicy(search: Stay, offer: Offer) {

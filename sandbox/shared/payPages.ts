@@ -76,7 +76,7 @@ export default [
   webGet('/pay/:id', signed, ({ params, body }) => pageOf(find(params.id, body))),
   webGet('/pay/:id/:answer', signed, ({ params: { id, answer }, body }) => {
     const payment = find(id, body);
-    if (!Object.hasOwn(answers, answer)) refuse('No such answer.');
+    if (!Object.hasOwn(answers, answer)) refuse('Answer not found.');
     if (payment.state === 'open') {
       if (answer === 'paid') payment.onPaid();
       payment.state = answer as keyof typeof answers;
