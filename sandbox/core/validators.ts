@@ -2,7 +2,7 @@ import type { Picture } from './body.ts';
 import type { Member } from './members.ts';
 import { refuse } from './refusal.ts';
 
-/** Returns a field's converted value, or throws what is wrong, such as "must be a date". */
+/** Returns a field's converted value, or throws an error such as "must be a date". */
 export type Validator<T> = (value: unknown, member?: Member) => T;
 
 export type Schema = Record<string, Validator<unknown>>;
@@ -29,7 +29,7 @@ export const matching =
 
 export const digits = matching(/^\d+$/, 'must be digits');
 export const email = matching(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, 'must be a valid email address');
-export const ipAddress = matching(/^[\d.:a-f]+$/, 'must be an address');
+export const ipAddress = matching(/^[\d.:a-f]+$/, 'must be an IP address');
 /** A calendar day, "YYYY-MM-DD". */
 export const day = matching(/^\d{4}-(0\d|1[0-2])-([0-2]\d|3[01])$/, 'must be a date');
 export const countryCode = matching(/^[A-Z]{2}$/, 'must be a country code');
@@ -44,14 +44,13 @@ export const oneOf =
     return choice;
   };
 
-/** Accepts a number or its digits as text. */
 export const number: Validator<number> = (value) => {
   const given = typeof value === 'string' && value.trim() ? Number(value) : value;
   must(typeof given === 'number' && Number.isFinite(given), 'must be a number');
   return given;
 };
 
-/** 0 or more, and not as text. */
+/** A whole number, 0 or more. A text is refused. */
 export const wholeNumber: Validator<number> = (value) => {
   must(Number.isSafeInteger(value) && Number(value) >= 0, 'must be a whole number');
   return Number(value);
