@@ -2,7 +2,7 @@ import * as Location from 'expo-location';
 import { alert } from '../alert';
 import {
   type LocationOptions,
-  locationTimedOut,
+  locationNotFound,
   type PermissionRationale,
   type Point,
   type PositionResult,
@@ -39,7 +39,7 @@ async function readPosition(maxAge?: number) {
 
 export const getPosition = ({ timeout, maximumAge }: LocationOptions) =>
   new Promise<PositionResult>((resolve) => {
-    const timer = setTimeout(() => resolve(locationTimedOut), timeout);
+    const timer = setTimeout(() => resolve(locationNotFound), timeout);
     readPosition(maximumAge)
       .then(
         (point) => resolve({ point }),
