@@ -20,9 +20,12 @@ export function BankTransactionsHistory() {
   const inquiry = useRequest(requests.InquireUBX);
 
   async function inquire({ i2i_reference, trackingNo }: HistoryEntry) {
-    const answer = await inquiry.send({ i2iReference: i2i_reference, senderReference: trackingNo });
-    if (answer) refetch();
-    return answer;
+    const inquiryReply = await inquiry.send({
+      i2iReference: i2i_reference,
+      senderReference: trackingNo,
+    });
+    if (inquiryReply) refetch();
+    return inquiryReply;
   }
 
   return (

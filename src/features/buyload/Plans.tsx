@@ -24,7 +24,7 @@ export function Plans({ product: name }: { product: ProductName }) {
   const { navigate } = useStackNavigation<'BuyloadNavigator'>();
   const press = useServicePress('hub');
   const balance = useSelector(selectLoadBalance);
-  const { fetch, groups, row, missing, addsFunds } = products[name];
+  const { fetch, groups, row, noSelectionMessage, showsAddFunds } = products[name];
   const { reply, error, busy, refetch } = useQuery(fetch);
 
   return (
@@ -35,10 +35,10 @@ export function Plans({ product: name }: { product: ProductName }) {
       loading={busy}
       error={error}
       onRefresh={refetch}
-      noSelectionMessage={missing}
+      noSelectionMessage={noSelectionMessage}
       onNext={(plan) => navigate(`${name}Summary`, { loadType: plan })}
     >
-      {addsFunds ? (
+      {showsAddFunds ? (
         <Txt
           role="link"
           weight="medium"

@@ -26,7 +26,7 @@ export function BillsServices() {
   const saved = useSelector(selectSavedBillers);
   const recent = useSelector(selectRecentBills);
   const [text, setText] = useState('');
-  const wanted = useDebounced(text);
+  const debouncedText = useDebounced(text);
 
   const header = (
     <View style={styles.section}>
@@ -48,8 +48,8 @@ export function BillsServices() {
     />
   );
   // Split into lines, so that only the visible search results are rendered.
-  const offers = wanted
-    ? linesOf(findBillers(billers, wanted), 4).map((line) => (
+  const offers = debouncedText
+    ? linesOf(findBillers(billers, debouncedText), 4).map((line) => (
         <BillerTiles key={line[0].billerCode} billers={line} />
       ))
     : categories.length > 0

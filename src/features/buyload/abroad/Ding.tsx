@@ -48,7 +48,7 @@ export function Provider({ flag, provider, number, countryName, email }: Receive
 }
 
 /** A plan needs both amounts: the fund pays `SendValue`, and the total is computed from `ReceiveValue`. */
-const soldFor = ({ Maximum }: DingPlan) =>
+const priceOf = ({ Maximum }: DingPlan) =>
   isPositiveAmount(Maximum?.SendValue) ? Maximum?.ReceiveValue : undefined;
 
 type WithOperator = Receiver & { operator: DingOperator };
@@ -68,7 +68,7 @@ export function PlanCodes({ flag, provider, number, countryName, email, operator
       )}
       <List
         key={active}
-        items={dingPlans(recordsWithPrice(reply?.D?.Items, soldFor), active, ProviderCode)}
+        items={dingPlans(recordsWithPrice(reply?.D?.Items, priceOf), active, ProviderCode)}
         renderRow={({ name = '', Maximum, DefaultDisplayText }) => ({
           icon: ServiceIcons.OperatorIcon.keyOf(name),
           title: joinWords(Maximum?.SendCurrencyIso, Maximum?.SendValue),

@@ -42,8 +42,8 @@ export function useChannels() {
 function tileOf(channel: DragonpayChannel) {
   const { name, shortName = '' } = channel;
   const logo = logoOf(channel);
-  const own = name || (logo ? shortName === 'PayPal' && shortName : 'Dragonpay');
-  const icon = (own ? ServiceIcons.CashInIcon.keyOf(own) : logo) ?? 'cashin';
+  const iconName = name || (logo ? shortName === 'PayPal' && shortName : 'Dragonpay');
+  const icon = (iconName ? ServiceIcons.CashInIcon.keyOf(iconName) : logo) ?? 'cashin';
   return { name: String(name || shortName), icon, channel };
 }
 

@@ -3,7 +3,7 @@ import { Dialog } from '@/components/dialogs/Dialog';
 import { HistoryScreen } from '@/components/lists/HistoryScreen';
 import { useQuery, useRequest } from '@/core/requests/useRequest';
 import { requests } from '../requests';
-import { paymentsOf, statusOf, wordsOf } from './rules';
+import { inquiryMessage, paymentsOf, statusOf } from './rules';
 
 export function TransactionsHistory() {
   const [page, setPage] = useState(1);
@@ -42,9 +42,9 @@ export function TransactionsHistory() {
         remark={({ message }) => message}
         isPending={({ status }) => status === 'P'}
         inquire={async ({ txnid }) => {
-          const answer = await inquiry.send({ txnid });
-          if (answer) setResult(wordsOf(answer, txnid));
-          return answer;
+          const inquiryReply = await inquiry.send({ txnid });
+          if (inquiryReply) setResult(inquiryMessage(inquiryReply, txnid));
+          return inquiryReply;
         }}
       />
       <Dialog visible={result !== undefined} message={result} onClose={closeResult} />
