@@ -9,7 +9,7 @@ import { useQuery } from '@/core/requests/useRequest';
 import type { CatalogueEntry } from '@/core/serviceCatalogue';
 import type { PartnerRecord } from './records';
 import { requests } from './requests';
-import { isOnHub } from './rules';
+import { isInMenu } from './rules';
 
 const heading = 'International Partners';
 
@@ -23,7 +23,7 @@ const tileOf = (partner: PartnerRecord): CatalogueEntry => ({
 
 /** The partners' tiles in the remittance menu. */
 export function PartnerGrid({ partners }: { partners: PartnerRecord[] }) {
-  const tiles = recordsIn(partners).filter(isOnHub).map(tileOf);
+  const tiles = recordsIn(partners).filter(isInMenu).map(tileOf);
   return tiles.length > 0 ? (
     <TileMenu title={heading} entries={tiles} kind="open" />
   ) : (
