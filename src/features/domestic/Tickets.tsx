@@ -14,9 +14,9 @@ export function DomesticIssueTicket() {
   const { navigate } = useStackNavigation<'DomesticNavigator'>();
   const { reply, error, busy, refetch } = useQuery(requests.FetcIssueTicket);
   const changes = useSelector(selectTicketChanges);
-  const [known, setKnown] = useState(changes);
-  if (known !== changes) {
-    setKnown(changes);
+  const [seenChanges, setSeenChanges] = useState(changes);
+  if (seenChanges !== changes) {
+    setSeenChanges(changes);
     refetch();
   }
   return (

@@ -35,21 +35,31 @@ type RoomProps = {
   nights?: number;
 };
 
-export const RoomOffer = ({ room, nights, ...look }: RoomProps & ComponentProps<typeof Offer>) => (
+export const RoomOffer = ({
+  room,
+  nights,
+  ...offerProps
+}: RoomProps & ComponentProps<typeof Offer>) => (
   <Offer
     picture={room.room_image}
     name={room.room_name}
     price={formatPhp(nights ? stayPrice([room], nights) : room.room_price)}
     note={nights ? `Price for ${nights} night(s)` : undefined}
-    {...look}
+    {...offerProps}
   />
 );
 
-export const Review = ({ review, signed }: { review: RentalReview; signed?: boolean }) => (
+export const Review = ({
+  review,
+  showsAuthor,
+}: {
+  review: RentalReview;
+  showsAuthor?: boolean;
+}) => (
   <ReviewCard
     title={review.review_title}
     text={review.review_description}
-    by={signed && review.client_regcode ? `- ${review.client_regcode}` : undefined}
+    by={showsAuthor && review.client_regcode ? `- ${review.client_regcode}` : undefined}
     rating={`Ratings: ${review.review_stars ?? 0}`}
   />
 );
@@ -67,7 +77,7 @@ type FilteredProps<Item> = {
   onPress: (item: Item) => void;
 };
 
-export function Filtered<Item>({
+export function FilteredList<Item>({
   title,
   items,
   kinds,
@@ -101,7 +111,7 @@ export function Filtered<Item>({
 export const PropertyList = (
   props: Omit<FilteredProps<RentalProperty>, 'kinds' | 'kindOf' | 'renderRow'>,
 ) => (
-  <Filtered
+  <FilteredList
     {...props}
     kinds={propertyTypes}
     kindOf={(property) => property.property_type}
@@ -165,7 +175,7 @@ export function RoomPage({ room, nights, title, rows, footer }: RoomPageProps) {
       <CardCarousel
         title="Reviews"
         items={recordsIn(reply?.data)}
-        card={(review) => <Review review={review} signed={nights !== undefined} />}
+        card={(review) => <Review review={review} showsAuthor={nights !== undefined} />}
         loading={busy}
         empty={error ? errorText(error) : 'No Reviews'}
       />

@@ -24,7 +24,7 @@ import {
 } from '../PropertyPages';
 import type { RentalProperty, RentalRoom } from '../records';
 import { requests } from '../requests';
-import { fitting, offeredBy, ownerCode, ownerName, stayPrice } from '../rules';
+import { amenitiesOf, ownerCode, ownerName, roomsForGuests, stayPrice } from '../rules';
 import type { RentalViewProps } from '../viewProps';
 
 export const Results = ({ found, showView }: RentalViewProps) => (
@@ -42,7 +42,7 @@ export function Property({ property, search, showView }: RentalViewProps) {
     silent: true,
   });
   const all = useQuery(requests.FetchRoomsHotel, { body: { property_id: property.id } });
-  const rooms = fitting(all.reply?.data, search.occupancy_count);
+  const rooms = roomsForGuests(all.reply?.data, search.occupancy_count);
   const choose = rooms.length > 0 ? () => showView('roomChoice', { rooms }) : undefined;
 
   return (
@@ -80,7 +80,7 @@ export function Property({ property, search, showView }: RentalViewProps) {
 }
 
 function Amenities({ property }: { property: RentalProperty }) {
-  const offered = offeredBy(property);
+  const offered = amenitiesOf(property);
   return (
     <>
       <SectionHeading title="What to look forward to" />

@@ -9,7 +9,7 @@ import { useQuery } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { CardCarousel, SectionHeading } from '@/shared/stays/CardCarousel';
 import { StayCard } from '@/shared/stays/StayCard';
-import { Filtered, PropertyList, PropertyPage, RoomOffer, RoomPage } from '../PropertyPages';
+import { FilteredList, PropertyList, PropertyPage, RoomOffer, RoomPage } from '../PropertyPages';
 import { requests } from '../requests';
 import { ownerName, statusOf } from '../rules';
 import type { RentalViewProps } from '../viewProps';
@@ -60,7 +60,7 @@ export function OwnRooms({ property, showView }: RentalViewProps) {
     body: { property_id: property.id },
   });
   return (
-    <Filtered
+    <FilteredList
       items={reply?.data}
       loading={busy}
       kinds={['Available', 'Unavailable', 'Occupied']}
