@@ -17,17 +17,16 @@ type Props<Plan> = PageProps & {
   isChosen: (plan: Plan) => boolean;
   onChoose: (plan: Plan) => void;
   columns: Columns;
-  /** Without `onColumns` the layout can't be changed. */
-  onColumns?: (columns: Columns) => void;
+  /** Without this, the layout can't be changed. */
+  onColumnsChange?: (columns: Columns) => void;
   /**
-   * The link on each card; `label` is its text in the one-column layout. Without `atOnce`, the first
-   * press only chooses the card.
+   * The link on each card; `label` is its text in the one-column layout. Without `opensAtOnce`,
+   * the first press only chooses the card.
    */
-  details?: { label?: string; atOnce?: boolean; open: (plan: Plan) => void };
+  details?: { label?: string; opensAtOnce?: boolean; open: (plan: Plan) => void };
   /** Why the plans could not be loaded. */
   error?: ApiError;
   onRefresh?: () => void;
-  /** Error for a member who continues without a chosen plan. */
   noSelectionMessage: string;
   /** Shows `noSelectionMessage` above the buttons instead of in an alert. */
   showMessageInline?: boolean;
@@ -42,7 +41,7 @@ export function PlanPicker<Plan>(props: Props<Plan>) {
     isChosen,
     onChoose,
     columns,
-    onColumns,
+    onColumnsChange,
     details,
     error,
     onRefresh,
@@ -54,22 +53,23 @@ export function PlanPicker<Plan>(props: Props<Plan>) {
   } = props;
   const [wasMissing, setMissing] = useState(false);
   const chosen = plans.find(isChosen);
-  const complain = () => (showMessageInline ? setMissing(true) : showError(noSelectionMessage));
+  const showNoSelection = () =>
+    showMessageInline ? setMissing(true) : showError(noSelectionMessage);
   const linkOf = (plan: Plan) =>
     details && {
       label: (columns === 1 && details.label) || 'Details',
-      onPress: () => (details.atOnce || isChosen(plan) ? details.open(plan) : onChoose(plan)),
+      onPress: () => (details.opensAtOnce || isChosen(plan) ? details.open(plan) : onChoose(plan)),
     };
 
   return (
     <WizardPage
       {...page}
       scroll={false}
-      onNext={() => (chosen ? onNext(chosen) : complain())}
+      onNext={() => (chosen ? onNext(chosen) : showNoSelection())}
       problem={wasMissing && !chosen ? noSelectionMessage : undefined}
     >
       {children}
-      {onColumns ? <LayoutToggle columns={columns} onChange={onColumns} /> : null}
+      {onColumnsChange ? <LayoutToggle columns={columns} onChange={onColumnsChange} /> : null}
       <List
         key={columns}
         items={plans}

@@ -37,12 +37,12 @@ const idOf = (referral: Referral) => referral.id || referral.regcode || referral
 
 function ReferralsTab({ request, chosen, onChoose }: TabProps) {
   const { reply, error, busy } = useQuery(request, { silent: true });
-  const hasEnded = error?.code === 'E_UNAUTHORIZED';
+  const isSessionExpired = error?.code === 'E_UNAUTHORIZED';
   useEffect(() => {
-    if (hasEnded) showError(error);
-  }, [hasEnded, error]);
+    if (isSessionExpired) showError(error);
+  }, [isSessionExpired, error]);
 
-  if (error) return <Txt center>{hasEnded ? '' : errorText(error)}</Txt>;
+  if (error) return <Txt center>{isSessionExpired ? '' : errorText(error)}</Txt>;
   return (
     <List
       items={recordsIn(reply?.directReferral)}

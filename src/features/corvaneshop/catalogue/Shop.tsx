@@ -14,15 +14,15 @@ import { allProductsBody, requests } from '../requests';
 export function Shop() {
   const { navigate } = useStackNavigation<'CorvaneShopNavigator'>();
   const [search, setSearch] = useState('');
-  const [hasSeenEnd, setSeenEnd] = useState(false);
+  const [hasReachedEnd, setReachedEnd] = useState(false);
   const { busy, refetch } = useQuery(requests.FetchProductList, { body: allProductsBody });
   // Read from the store, which may still have an earlier list.
   const { reply } = useRequestState(requests.FetchProductList);
-  const wanted = useDebounced(search);
-  const nothing = wanted ? 'No results found.' : 'Nothing is available right now.';
+  const debouncedSearch = useDebounced(search);
+  const nothing = debouncedSearch ? 'No results found.' : 'Nothing is available right now.';
 
-  function askOnceMore() {
-    setSeenEnd(true);
+  function refetchOnce() {
+    setReachedEnd(true);
     refetch();
   }
 
@@ -35,15 +35,15 @@ export function Shop() {
         All Products
       </Txt>
       <PictureGrid
-        key={wanted}
+        key={debouncedSearch}
         columns={3}
-        items={searchProducts(recordsIn(reply), wanted)}
+        items={searchProducts(recordsIn(reply), debouncedSearch)}
         tile={toProductTile}
         onPress={({ product_code }) => navigate('AddtoCart', { product: product_code })}
         loading={busy}
         empty={reply ? nothing : 'We could not load the products.'}
         onRefresh={reply ? undefined : refetch}
-        onEndReached={hasSeenEnd ? undefined : askOnceMore}
+        onEndReached={hasReachedEnd ? undefined : refetchOnce}
         onEndReachedThreshold={0.5}
       />
     </ScreenLayout>

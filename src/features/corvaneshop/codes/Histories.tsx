@@ -24,15 +24,19 @@ import { countIn, pageSize, shownPurchases } from './rules';
 
 const tabs = ['New Transactions', 'Old Transactions'] as const;
 
-const plain = { format: 'money', prefix: '' } as const;
+const withoutPrefix = { format: 'money', prefix: '' } as const;
 
 const newRows = (record: NewTransactionRecord): Row[] => [
   ['Payment Type ', record.payment_type],
   ['Package Code', record.package_code],
-  ['Amount  ', record.amount, plain],
-  ['Discount', record.discount, plain],
+  ['Amount  ', record.amount, withoutPrefix],
+  ['Discount', record.discount, withoutPrefix],
   ['Quantity', record.quantity],
-  ['Total Amount', multiplyPrice(record.amount ?? Number.NaN, Number(record.quantity)), plain],
+  [
+    'Total Amount',
+    multiplyPrice(record.amount ?? Number.NaN, Number(record.quantity)),
+    withoutPrefix,
+  ],
   ['Date/Time', record.createdAT],
 ];
 
@@ -94,16 +98,16 @@ function PurchaseList<Item extends Purchase>({
 }: ListProps<Item>) {
   const [search, setSearch] = useState('');
   const [size, setSize] = useState(pageSize);
-  const { items, offersMore, saysEnd } = shownPurchases(recordsIn(reply?.T_DATA), search, size);
+  const { items, hasMore, showsEnd } = shownPurchases(recordsIn(reply?.T_DATA), search, size);
   return (
     <>
       <SideBySide>
         <SearchField label="Search Transaction" value={search} onChangeText={setSearch} />
       </SideBySide>
       <View style={styles.cards}>
-        {items.map((record, place) => (
+        {items.map((record, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a record may lack its number
-          <RecordCard key={place}>
+          <RecordCard key={index}>
             <DetailRows title={record.trackno} rows={rows(record)} />
             {record.trackno ? (
               <Button
@@ -123,7 +127,7 @@ function PurchaseList<Item extends Purchase>({
             onRefresh={error && refetch}
           />
         ) : null}
-        {offersMore ? (
+        {hasMore ? (
           <Button
             {...buttonVariants.plain}
             height={44}
@@ -131,7 +135,7 @@ function PurchaseList<Item extends Purchase>({
             onPress={() => setSize(size + pageSize)}
           />
         ) : null}
-        {saysEnd ? (
+        {showsEnd ? (
           <Txt color="text13" center>
             No more item to load.
           </Txt>

@@ -5,7 +5,7 @@ import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery } from '@/core/requests/useRequest';
 import { type BuyCodesPackage, requests } from './requests';
-import { onOffer } from './rules';
+import { packagesForSale } from './rules';
 
 const notice = [
   "• All registration/activation codes will be sent to buyer's email address.",
@@ -31,7 +31,7 @@ export function Packages() {
             <InfoBox title="IMPORTANT: Please Read">{notice}</InfoBox>
           </View>
         }
-        items={onOffer(reply?.M)}
+        items={packagesForSale(reply?.M)}
         tile={tileOf}
         onPress={(item) => navigate('PackageDetails', { item, title: item.package_name })}
         loading={busy}

@@ -24,7 +24,7 @@ function TabbedSheet({
   const { setParams } = useStackNavigation();
   return (
     <ScreenLayout white scroll={false}>
-      <Tabs tabs={tabs} active={tabs[type]} onChange={(_, place) => setParams({ type: place })} />
+      <Tabs tabs={tabs} active={tabs[type]} onChange={(_, index) => setParams({ type: index })} />
       {children}
     </ScreenLayout>
   );
@@ -32,12 +32,12 @@ function TabbedSheet({
 
 /** Only the first three tabs have products: all, those in stock, and those out of stock. */
 function StockLists({ tabs, type = -1 }: Tabbed & { tabs: string[] }) {
-  const answer = useQuery(requests.FetchSellerProducts, { refetchOnFocus: true });
-  const { all, inStock, outStock } = stockLists(answer.reply?.data);
+  const list = useQuery(requests.FetchSellerProducts, { refetchOnFocus: true });
+  const { all, inStock, outStock } = stockLists(list.reply?.data);
   const products = [all, inStock, outStock][type];
   return (
     <TabbedSheet tabs={tabs} type={type}>
-      {products ? <Groups key={type} {...answer} products={products} /> : null}
+      {products ? <Groups key={type} {...list} products={products} /> : null}
     </TabbedSheet>
   );
 }
@@ -59,12 +59,12 @@ const stages = [
 export const OrderStatus = ({ type }: Tabbed) => <StockLists tabs={stages} type={type} />;
 
 export function UploadStatus({ type = -1 }: Tabbed) {
-  const answer = useQuery(requests.FetchUploadProduct, { refetchOnFocus: true });
+  const list = useQuery(requests.FetchUploadProduct, { refetchOnFocus: true });
   const review = reviews[type];
-  const products = recordsIn(answer.reply?.data?.[review]?.data);
+  const products = recordsIn(list.reply?.data?.[review]?.data);
   return (
     <TabbedSheet tabs={reviews} type={type}>
-      {review ? <Groups key={type} {...answer} products={products} review={review} /> : null}
+      {review ? <Groups key={type} {...list} products={products} review={review} /> : null}
     </TabbedSheet>
   );
 }
@@ -110,9 +110,9 @@ function Groups({ products, review, busy, error, refetch }: GroupsProps) {
             <Txt size="small" color="text13">{`Total Items: ${items.length}`}</Txt>
           </SpaceBetween>
           <RecordCard>
-            {items.map((product, place) => (
+            {items.map((product, index) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: a code may have been submitted twice
-              <ProductRow key={place} product={product} review={review} />
+              <ProductRow key={index} product={product} review={review} />
             ))}
           </RecordCard>
         </View>
@@ -123,14 +123,14 @@ function Groups({ products, review, busy, error, refetch }: GroupsProps) {
 
 const reviewColors = { PENDING: 'blue1', APPROVED: 'green03', DENIED: 'red1' } as const;
 
-function standing(product: SellerProduct, review?: Review): [string | undefined, ColorName] {
+function statusOf(product: SellerProduct, review?: Review): [string | undefined, ColorName] {
   if (review) return [product.remarks, reviewColors[review]];
   return product.status === 0 ? ['Unavailable', 'red'] : ['Available', 'blue1'];
 }
 
 function ProductRow({ product, review }: { product: SellerProduct; review?: Review }) {
   const { navigate } = useStackNavigation<'CorvaneShopNavigator'>();
-  const [word, color] = standing(product, review);
+  const [status, color] = statusOf(product, review);
   const origin = review && review !== 'APPROVED' ? 'upload' : undefined;
   return (
     <Pressable role="button" onPress={() => navigate('ViewProduct', { product, origin })}>
@@ -140,7 +140,7 @@ function ProductRow({ product, review }: { product: SellerProduct; review?: Revi
             {product.product_name}
           </Txt>
           <Txt size={11} weight="medium" color={color}>
-            {word}
+            {status}
           </Txt>
         </View>
         <Txt size="small">{product.product_code}</Txt>

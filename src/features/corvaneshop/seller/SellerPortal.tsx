@@ -48,23 +48,25 @@ export function SellerPortal() {
   );
 }
 
-const quietly = { silent: true, refetchOnFocus: true };
-const adding = { navigator: 'NewProduct' };
+const silentQuery = { silent: true, refetchOnFocus: true };
+const withAddButton = { navigator: 'NewProduct' };
 
 function SellerServicesPanel() {
   const { navigate } = useStackNavigation<'CorvaneShopNavigator'>();
-  const { all, outStock } = stockLists(useQuery(requests.FetchSellerProducts, quietly).reply?.data);
-  const uploads = useQuery(requests.FetchUploadProduct, quietly).reply;
+  const { all, outStock } = stockLists(
+    useQuery(requests.FetchSellerProducts, silentQuery).reply?.data,
+  );
+  const uploads = useQuery(requests.FetchUploadProduct, silentQuery).reply;
   const tiles: [name: string, count: number | undefined, open: () => void][] = [
-    ['Manage Products', all.length, () => navigate('AllProducts', { type: 0, ...adding })],
+    ['Manage Products', all.length, () => navigate('AllProducts', { type: 0, ...withAddButton })],
     ['Orders', 0, () => navigate('OrderStatus', { type: 0 })],
     ['Return / Refund', 0, showComingSoon],
     [
       'Upload Status',
       uploads && totalItems(uploads.data),
-      () => navigate('UploadStatus', { type: 0, ...adding }),
+      () => navigate('UploadStatus', { type: 0, ...withAddButton }),
     ],
-    ['Out of Stock', outStock.length, () => navigate('AllProducts', { type: 2, ...adding })],
+    ['Out of Stock', outStock.length, () => navigate('AllProducts', { type: 2, ...withAddButton })],
     ['Pending', 0, showComingSoon],
     ['Sold This Month', 0, showComingSoon],
     ['Total Sold', 0, showComingSoon],

@@ -22,9 +22,9 @@ export function MalayanCoverageSelect({ policynum, optionName, duration }: Props
   const { reply, error, busy, refetch } = useQuery(requests.MalayanGetPolicies, {
     body: { option_number: policynum },
   });
-  const [wanted, setWanted] = useState(duration);
+  const [selectedMonths, setSelectedMonths] = useState(duration);
   const offered = periodsOffered(reply?.policies);
-  const chosen = offered.find(({ months }) => months === wanted) ?? offered.at(0);
+  const chosen = offered.find(({ months }) => months === selectedMonths) ?? offered.at(0);
 
   function proceed() {
     if (!chosen) return;
@@ -52,7 +52,7 @@ export function MalayanCoverageSelect({ policynum, optionName, duration }: Props
               title={`${name} (${months} months)`}
               mark
               selected={months === chosen?.months}
-              onPress={() => setWanted(months)}
+              onPress={() => setSelectedMonths(months)}
             />
           ))}
         </View>

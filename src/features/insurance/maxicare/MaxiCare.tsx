@@ -25,18 +25,18 @@ export function MaxiCare() {
         {card ? (
           <AssuredDetails card={card} onCancel={() => setCard(undefined)} />
         ) : (
-          <PolicyOption columns={columns} onColumns={setColumns} onNext={setCard} />
+          <PolicyOption columns={columns} onColumnsChange={setColumns} onNext={setCard} />
         )}
       </ScreenPanel>
     </View>
   );
 }
 
-const faceOf = ({ value, label }: HealthCard) => ({ picture: pictureOf(value), label });
+const cardOf = ({ value, label }: HealthCard) => ({ picture: pictureOf(value), label });
 
 type OptionProps = {
   columns: Columns;
-  onColumns: (columns: Columns) => void;
+  onColumnsChange: (columns: Columns) => void;
   onNext: (card: HealthCard) => void;
 };
 
@@ -49,7 +49,7 @@ function PolicyOption(picker: OptionProps) {
       {...picker}
       title="Maxicare Insurance Product"
       plans={recordsIn(reply?.D)}
-      card={faceOf}
+      card={cardOf}
       isChosen={({ value }) => chosen !== undefined && value === chosen.value}
       onChoose={setChosen}
       details={{
@@ -91,7 +91,7 @@ function AssuredDetails({ card, onCancel }: { card: HealthCard; onCancel: () => 
       onChecked={proceed}
       onCancel={onCancel}
     >
-      <PlanHeader {...faceOf(card)} detail={`Php ${product?.amount ?? '–'}`} />
+      <PlanHeader {...cardOf(card)} detail={`Php ${product?.amount ?? '–'}`} />
       <Txt role="heading" weight="semibold" color="text12">
         Input Information
       </Txt>

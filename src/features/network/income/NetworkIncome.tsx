@@ -101,8 +101,8 @@ const IncomeCard = ({ name, label = 'CorvanePay', figures, onPress }: CardProps)
     }
   >
     <View style={styles.balances}>
-      {Object.entries(figures).map(([caption, value], at) => (
-        <View key={caption} style={[styles.balance, at > 0 && styles.right]}>
+      {Object.entries(figures).map(([caption, value], index) => (
+        <View key={caption} style={[styles.balance, index > 0 && styles.right]}>
           <Txt size="small" color="text13">
             {caption}
           </Txt>
