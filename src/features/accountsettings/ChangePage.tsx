@@ -33,7 +33,7 @@ export type Change<List extends FieldList, Reply> = {
   button: string;
   send: (values: ValidatedValues<List>) => Promise<Outcome<Reply>>;
   successMessage: string | ((reply: Reply) => string);
-  /** Set if the change must be confirmed with an OTP. */
+  /** The OTP page, for a change that must be confirmed with an OTP. */
   otp?: OtpStep<ValidatedValues<List>, Reply>;
 };
 

@@ -31,7 +31,6 @@ type Product<Plan> = {
   showsAddFunds?: boolean;
   summary: (plan: Plan) => Row[];
   mobileRules: Rule<string>[];
-  /** Submitting shows only the first error. */
   firstErrorOnly?: boolean;
   pay: (
     plan: Plan,

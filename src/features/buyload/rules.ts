@@ -61,7 +61,7 @@ export function needsOtp(total: unknown): boolean {
 
 const doesNotMatch = (pattern: RegExp) => (text: string) => !pattern.test(text);
 
-/** Each returns true for an unacceptable number. */
+/** Each validator returns true for an unacceptable number. */
 export const BuyloadValidators = {
   mobileVerification: doesNotMatch(/^\d{11,12}$/),
   phmobileVerification: doesNotMatch(/^\d{11}$/),

@@ -15,7 +15,6 @@ import type {
   SelectedFlights,
 } from './records';
 
-/** Body of the request for a route's airlines. */
 export function routeBody(query: FlightSearchQuery) {
   const { origin, destination, leavedate, returndate } = query;
   const sector = (from: string, to: string, date: string) => ({
@@ -66,7 +65,7 @@ export function noFlightsMessage(found: SearchedFlights & Pick<SearchResults, 'a
   if (hasReturnList(found) && returnList(found).length === 0) return 'No return flight available';
 }
 
-/** Empty if the time is unknown. */
+/** Formats minutes as "2hr 5m". Empty if the time is unknown. */
 export function convertMinutes(minutes?: number) {
   if (!Number.isFinite(Number(minutes))) return '';
   const all = Number(minutes);

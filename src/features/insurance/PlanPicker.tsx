@@ -17,14 +17,13 @@ type Props<Plan> = PageProps & {
   isChosen: (plan: Plan) => boolean;
   onChoose: (plan: Plan) => void;
   columns: Columns;
-  /** Without this, the layout can't be changed. */
+  /** Called when the member changes the layout. Without it, the layout is fixed. */
   onColumnsChange?: (columns: Columns) => void;
   /**
    * The link on each card; `label` is its text in the one-column layout. Without `opensAtOnce`,
    * the first press only chooses the card.
    */
   details?: { label?: string; opensAtOnce?: boolean; open: (plan: Plan) => void };
-  /** Why the plans could not be loaded. */
   error?: ApiError;
   onRefresh?: () => void;
   noSelectionMessage: string;

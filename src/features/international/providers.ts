@@ -2,7 +2,7 @@ import type { InternationalFarePricing } from './records';
 
 type Provider = {
   flightFieldCount: number;
-  /** The pricing text ends with the validating airline. */
+  /** The provider wants the validating airline at the end of the pricing text. */
   needsAirline?: boolean;
   /** The provider wants each passenger's passport and visa. */
   needsDocuments?: boolean;

@@ -200,7 +200,7 @@ export const fieldRows = (bill: BillPayment, fields: Fields = bill.billerField) 
       ] as const;
     });
 
-/** This biller also wants first, middle and last name joined in one field. */
+/** The code of a biller that also wants first, middle and last name joined in one field. */
 const joinedNamesBiller = 851;
 
 type PaymentExtras = {

@@ -55,7 +55,7 @@ const payByCardAndSave: typeof payByCard = {
   async send({ transaction_no, ...body }) {
     const reply = await sendAndCheck(payByCard, body, 'payment');
     const booking = String(transaction_no);
-    // A later payment may have been saved already.
+    // Don't replace a later payment that may have been saved already.
     if (!cardPaymentOf(booking)) saveCardPayment(booking, reply.data);
     return reply;
   },

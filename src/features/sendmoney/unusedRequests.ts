@@ -77,7 +77,7 @@ export const { reducer: unusedReducer, requests: unusedRequests } = defineReques
   sendcorvaneToMaya: request(definition('CorvaneToMayaResponse', 'CORVANE_TO_MAYA', plainSender, 'INPROGRESS')),
 });
 
-/** The slice does not store this reply. */
+/** The slice does not store the reply to this request. */
 export const { corvaneToMayaConfirm } = defineRequests('sendmoney', {
   corvaneToMayaConfirm: payment(
     definition('unkept', 'CORVANE_TO_MAYA_CONFIRM', plainSender, 'INPROGRESS'),

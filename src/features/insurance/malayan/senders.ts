@@ -49,7 +49,7 @@ export function boughtPolicy({ data }: JsonReply) {
 export function purchaseRefusal({ code, message, data }: JsonReply): ApiError | undefined {
   const reason = messageIn(data) || messageIn({ message });
   if (Number(code) !== 200 || !isRecord(data) || isAccepted(data) || hasReference(data)) return;
-  // "PENDING" or "PROCESSING" leaves open whether the member is insured.
+  // With "PENDING" or "PROCESSING", the outcome is unknown.
   const isPending = /pending|process/i.test(String(data.status));
   return reason && !isPending ? { code, message: reason } : undefined;
 }
