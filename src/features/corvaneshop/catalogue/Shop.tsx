@@ -15,15 +15,14 @@ export function Shop() {
   const { navigate } = useStackNavigation<'CorvaneShopNavigator'>();
   const [search, setSearch] = useState('');
   const [hasSeenEnd, setSeenEnd] = useState(false);
-  const { busy, refetch } = useQuery(requests.FetchProductList, { body: allProductsBody });
+  const products = useQuery(requests.FetchProductList, { body: allProductsBody });
   // Read from the store, which may still have an earlier list.
   const { reply } = useRequestState(requests.FetchProductList);
   const wanted = useDebounced(search);
-  const nothing = wanted ? 'No results found.' : 'Nothing is available right now.';
 
   function askOnceMore() {
     setSeenEnd(true);
-    refetch();
+    products.refetch();
   }
 
   return (
@@ -40,9 +39,9 @@ export function Shop() {
         items={searchProducts(recordsIn(reply), wanted)}
         tile={toProductTile}
         onPress={({ product_code }) => navigate('AddtoCart', { product: product_code })}
-        loading={busy}
-        empty={reply ? nothing : 'We could not load the products.'}
-        onRefresh={reply ? undefined : refetch}
+        query={products}
+        contents="the products"
+        empty={wanted ? 'No results found.' : 'Nothing is available right now.'}
         onEndReached={hasSeenEnd ? undefined : askOnceMore}
         onEndReachedThreshold={0.5}
       />

@@ -21,10 +21,10 @@ type Props = { task: 'GetPurchases' | 'TRANSACTION'; by: 'remarks' | 'wallet'; t
 
 /** Sorts the records of one reply into tabs by one of their fields. */
 export function Records({ task, by, tabs }: Props) {
-  const { reply, error, busy, refetch } = useQuery(requests.FetchPurchase, { body: { task } });
+  const records = useQuery(requests.FetchPurchase, { body: { task } });
   const [place, setPlace] = useState(0);
   const lists = tabs.map(({ begins }) =>
-    recordsIn(reply?.Data).filter((record) => String(record[by]).startsWith(begins)),
+    recordsIn(records.reply?.Data).filter((record) => String(record[by]).startsWith(begins)),
   );
   const titles = tabs.map(({ title }) => title);
   return (
@@ -41,9 +41,9 @@ export function Records({ task, by, tabs }: Props) {
         key={place}
         items={lists[place]}
         renderRow={tabs[place].row}
-        loading={busy}
-        empty={error ? 'We could not load the records.' : 'NO RECORDS FOUND!'}
-        onRefresh={error && refetch}
+        query={records}
+        contents="the records"
+        empty="NO RECORDS FOUND!"
       />
     </ScreenLayout>
   );
