@@ -15,7 +15,7 @@ const cardRoutes = { visa_mc: 'WenzopayGateway', amex_jcb: 'CreditCard' } as con
 /** The app's own cash-in methods, followed by the channels that the server lists. */
 export function CashIn() {
   const { navigate } = useStackNavigation<'CashInNavigator'>();
-  const { channels, busy, qr, openQr } = useChannels();
+  const { channels, query, qr, openQr } = useChannels();
   const [isCardDialogOpen, setCardDialogOpen] = useState(false);
   const [cardType, setCardType] = useState<keyof typeof cardTypes>('visa_mc');
 
@@ -31,7 +31,7 @@ export function CashIn() {
   }
 
   return (
-    <ScreenLayout busy={busy}>
+    <ScreenLayout busy={query.busy}>
       <TileMenu
         title="Popular Methods"
         entries={entries}

@@ -52,7 +52,7 @@ export function AllService() {
           <List<Row>
             key={debouncedText}
             items={rowsOf(findServices(debouncedText, billers))}
-            loading={isLoad && billers.length === 0}
+            query={{ busy: isLoad && billers.length === 0 }}
             empty="No record found"
             renderRow={(row) =>
               typeof row === 'string' ? (

@@ -2,15 +2,16 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { List } from '@/components/lists/List';
-import type { ApiError } from '@/core/api/http';
 import { Colors } from '@/core/colors';
 import { showError } from '@/core/errors';
+import type { QueryState } from '@/core/requests/useRequest';
 import { type Card, PlanCard } from './PlanCard';
 import { type PageProps, WizardPage } from './WizardPage';
 
 export type Columns = 1 | 2;
 
-type Props<Plan> = PageProps & {
+type Props<Plan> = Omit<PageProps, 'isLoad'> & {
+  query: QueryState;
   plans: readonly Plan[];
   card: (plan: Plan) => Card;
   /** The wizard keeps the chosen plan and the layout, so that they outlast this page. */
@@ -24,8 +25,6 @@ type Props<Plan> = PageProps & {
    * the first press only chooses the card.
    */
   details?: { label?: string; opensAtOnce?: boolean; open: (plan: Plan) => void };
-  error?: ApiError;
-  onRefresh?: () => void;
   noSelectionMessage: string;
   /** Shows `noSelectionMessage` above the buttons instead of in an alert. */
   showMessageInline?: boolean;
@@ -35,6 +34,7 @@ type Props<Plan> = PageProps & {
 /** The first page of a wizard: the member chooses one of several plans. */
 export function PlanPicker<Plan>(props: Props<Plan>) {
   const {
+    query,
     plans,
     card,
     isChosen,
@@ -42,8 +42,6 @@ export function PlanPicker<Plan>(props: Props<Plan>) {
     columns,
     onColumnsChange,
     details,
-    error,
-    onRefresh,
     noSelectionMessage,
     showMessageInline,
     onNext,
@@ -63,6 +61,7 @@ export function PlanPicker<Plan>(props: Props<Plan>) {
   return (
     <WizardPage
       {...page}
+      isLoad={query.busy}
       scroll={false}
       onNext={() => (chosen ? onNext(chosen) : showNoSelection())}
       problem={wasMissing && !chosen ? noSelectionMessage : undefined}
@@ -83,9 +82,8 @@ export function PlanPicker<Plan>(props: Props<Plan>) {
             link={linkOf(plan)}
           />
         )}
-        loading={page.isLoad}
-        empty={error ? 'We could not load this list.' : 'Nothing is available right now.'}
-        onRefresh={onRefresh}
+        query={query}
+        empty="Nothing is available right now."
       />
     </WizardPage>
   );

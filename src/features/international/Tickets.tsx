@@ -24,11 +24,11 @@ import { departureOf, lastPassengerOf, latestFirst } from './rules';
 const tabs = ticketTabs.filter(({ title }) => title !== 'Rebooked');
 
 export function InternationalIssueTicket() {
-  const { reply, error, busy, refetch } = useQuery(requests.FetchIssueTicket);
+  const history = useQuery(requests.FetchIssueTicket);
   const status = useRequest(requests.CheckStatus);
   const [selectedNumber, setSelectedNumber] = useState<string>();
   const [dialogTicket, setDialogTicket] = useState<IssuedTicket>();
-  const tickets = latestFirst(recordsIn(reply?.record));
+  const tickets = latestFirst(recordsIn(history.reply?.record));
   const isChosen = ({ tn }: IssuedTicket) => selectedNumber !== undefined && tn === selectedNumber;
 
   function onSelect() {
@@ -41,7 +41,7 @@ export function InternationalIssueTicket() {
     const confirmed = await status.send({ requestid });
     if (!confirmed) return;
     setSelectedNumber(undefined);
-    refetch();
+    history.refetch();
     alert('Information', messageOr(confirmed.M, statusChecked), [{ text: 'Close' }]);
   }
 
@@ -50,15 +50,13 @@ export function InternationalIssueTicket() {
     <>
       <IssuedTickets
         tickets={tickets}
-        busy={busy}
-        error={error}
+        query={history}
         tabs={tabs}
         renderRow={(ticket) => (
           <InternationalTicketItem ticket={ticket} chosen={isChosen(ticket)} />
         )}
         isSelected={isChosen}
         onPress={({ tn }) => setSelectedNumber(tn)}
-        onRefresh={refetch}
         footer={<Button label="Select" isLoad={status.busy} onPress={onSelect} />}
       />
       {!dialogTicket ? null : dialogTicket.BS === 'To Deliver' ? (

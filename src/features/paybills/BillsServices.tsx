@@ -21,7 +21,7 @@ import { useCatalogue } from './useCatalogue';
 /** The start page of all bill payments. */
 export function BillsServices() {
   const { navigate } = useStackNavigation<'BillsPaymentNavigator'>();
-  const { error, busy, refetch } = useQuery(billerRequests.billers);
+  const catalogue = useQuery(billerRequests.billers);
   const { billers, categories } = useCatalogue();
   const saved = useSelector(selectSavedBillers);
   const recent = useSelector(selectRecentBills);
@@ -67,18 +67,16 @@ export function BillsServices() {
       </View>
     ) : undefined;
 
-  const nothing =
-    error && billers.length === 0 ? 'We could not load the billers.' : 'No record found';
-
   return (
-    <ScreenLayout busy={busy} scroll={false}>
+    <ScreenLayout scroll={false}>
       <List
         header={header}
         footer={paid}
         items={offers}
         renderRow={(tiles) => <View style={styles.line}>{tiles}</View>}
-        empty={busy ? '' : nothing}
-        onRefresh={billers.length > 0 || busy ? undefined : refetch}
+        query={catalogue}
+        contents="the billers"
+        empty="No record found"
       />
     </ScreenLayout>
   );

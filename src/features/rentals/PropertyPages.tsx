@@ -8,9 +8,8 @@ import { DetailRows, type Row } from '@/components/lists/DetailRows';
 import { List } from '@/components/lists/List';
 import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
-import { errorText } from '@/core/errors';
 import { formatPhp } from '@/core/money';
-import { useQuery } from '@/core/requests/useRequest';
+import { type QueryState, useQuery } from '@/core/requests/useRequest';
 import { parsePoint, regionAround } from '@/platform/maps/map';
 import { PlaceMap } from '@/shared/places/PlaceMap';
 import { CardCarousel, ReviewCard, SectionHeading } from '@/shared/stays/CardCarousel';
@@ -67,7 +66,7 @@ export const Review = ({
 type FilteredProps<Item> = {
   title?: string;
   items?: Item[];
-  loading?: boolean;
+  query?: QueryState;
   /** The filter's options after "All". `kindOf` returns an item's option. */
   kinds: readonly string[];
   kindOf: (item: Item) => string | undefined;
@@ -164,7 +163,7 @@ export const PropertyPage = ({
 type RoomPageProps = RoomProps & { title?: string; rows: Row[]; footer?: ReactNode };
 
 export function RoomPage({ room, nights, title, rows, footer }: RoomPageProps) {
-  const { reply, error, busy } = useQuery(requests.fetchRoomsReviews, {
+  const reviews = useQuery(requests.fetchRoomsReviews, {
     body: { rooms_id: room.id },
     silent: true,
   });
@@ -174,10 +173,10 @@ export function RoomPage({ room, nights, title, rows, footer }: RoomPageProps) {
       <Section title={title} rows={rows} />
       <CardCarousel
         title="Reviews"
-        items={recordsIn(reply?.data)}
+        items={recordsIn(reviews.reply?.data)}
         card={(review) => <Review review={review} showsAuthor={nights !== undefined} />}
-        loading={busy}
-        empty={error ? errorText(error) : 'No Reviews'}
+        query={reviews}
+        empty="No Reviews"
       />
     </ScreenLayout>
   );

@@ -28,8 +28,8 @@ export function VoucherPlans({ market: name }: { market: MarketName }) {
   const { navigate } = useStackNavigation<'BuyloadNavigator'>();
   const market = markets[name];
   const balance = useSelector((state: AppState) => selectMarketBalance(state, market));
-  const { reply, error, busy, refetch } = useQuery(market.fetch);
-  const groups = groupByCardType(market, reply);
+  const vouchers = useQuery(market.fetch);
+  const groups = groupByCardType(market, vouchers.reply);
 
   function next(loadType: Voucher) {
     const group = groups.find(({ items }) => items.includes(loadType));
@@ -45,9 +45,7 @@ export function VoucherPlans({ market: name }: { market: MarketName }) {
         title: plan.productname ?? '',
         detail: plan.description,
       })}
-      loading={busy}
-      error={error}
-      onRefresh={refetch}
+      query={vouchers}
       noSelectionMessage="Please select plancode"
       onNext={next}
     />

@@ -25,8 +25,7 @@ export function TransactionsHistory() {
       <HistoryScreen
         title="Dragonpay Transactions"
         items={reply ? paymentsOf(reply) : []}
-        loading={history.busy}
-        error={history.error}
+        query={history}
         pages={total >= 0 ? { page, total, onChange: setPage } : undefined}
         rows={(payment) => [
           ['Txn ID', payment.txnid],

@@ -15,15 +15,14 @@ export function Shop() {
   const { navigate } = useStackNavigation<'CorvaneShopNavigator'>();
   const [search, setSearch] = useState('');
   const [hasReachedEnd, setReachedEnd] = useState(false);
-  const { busy, refetch } = useQuery(requests.FetchProductList, { body: allProductsBody });
+  const products = useQuery(requests.FetchProductList, { body: allProductsBody });
   // The store may have an earlier list, to show until the new one arrives.
   const { reply } = useRequestState(requests.FetchProductList);
   const debouncedSearch = useDebounced(search);
-  const nothing = debouncedSearch ? 'No results found.' : 'Nothing is available right now.';
 
   function refetchOnce() {
     setReachedEnd(true);
-    refetch();
+    products.refetch();
   }
 
   return (
@@ -40,9 +39,9 @@ export function Shop() {
         items={searchProducts(recordsIn(reply), debouncedSearch)}
         tile={toProductTile}
         onPress={({ product_code }) => navigate('AddtoCart', { product: product_code })}
-        loading={busy}
-        empty={reply ? nothing : 'We could not load the products.'}
-        onRefresh={reply ? undefined : refetch}
+        query={products}
+        contents="the products"
+        empty={debouncedSearch ? 'No results found.' : 'Nothing is available right now.'}
         onEndReached={hasReachedEnd ? undefined : refetchOnce}
         onEndReachedThreshold={0.5}
       />

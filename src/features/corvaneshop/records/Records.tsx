@@ -25,10 +25,10 @@ type Props = {
 
 /** Sorts the records of one reply into tabs by one of their fields. */
 export function Records({ task, field, tabs }: Props) {
-  const { reply, error, busy, refetch } = useQuery(requests.FetchPurchase, { body: { task } });
+  const records = useQuery(requests.FetchPurchase, { body: { task } });
   const [tabIndex, setTabIndex] = useState(0);
   const lists = tabs.map(({ prefix }) =>
-    recordsIn(reply?.Data).filter((record) => String(record[field]).startsWith(prefix)),
+    recordsIn(records.reply?.Data).filter((record) => String(record[field]).startsWith(prefix)),
   );
   const titles = tabs.map(({ title }) => title);
   return (
@@ -45,9 +45,9 @@ export function Records({ task, field, tabs }: Props) {
         key={tabIndex}
         items={lists[tabIndex]}
         renderRow={tabs[tabIndex].row}
-        loading={busy}
-        empty={error ? 'We could not load the records.' : 'NO RECORDS FOUND!'}
-        onRefresh={error && refetch}
+        query={records}
+        contents="the records"
+        empty="NO RECORDS FOUND!"
       />
     </ScreenLayout>
   );

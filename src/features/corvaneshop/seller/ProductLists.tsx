@@ -8,7 +8,7 @@ import { recordsIn } from '@/core/api/recordsIn';
 import type { ColorName } from '@/core/colors';
 import { formatPhp } from '@/core/money';
 import { useStackNavigation } from '@/core/navigation/hooks';
-import { useQuery } from '@/core/requests/useRequest';
+import { type QueryState, useQuery } from '@/core/requests/useRequest';
 import { ProductLine, RecordCard, SpaceBetween } from '../ProductLine';
 import { type Review, requests, type SellerProduct } from './requests';
 import { byCategory, reviews, stockLists } from './rules';
@@ -37,7 +37,7 @@ function StockLists({ tabs, type = -1 }: Tabbed & { tabs: string[] }) {
   const products = [all, inStock, outStock][type];
   return (
     <TabbedSheet tabs={tabs} type={type}>
-      {products ? <Groups key={type} {...list} products={products} /> : null}
+      {products ? <Groups key={type} query={list} products={products} /> : null}
     </TabbedSheet>
   );
 }
@@ -64,7 +64,7 @@ export function UploadStatus({ type = -1 }: Tabbed) {
   const products = recordsIn(list.reply?.data?.[review]?.data);
   return (
     <TabbedSheet tabs={reviews} type={type}>
-      {review ? <Groups key={type} {...list} products={products} review={review} /> : null}
+      {review ? <Groups key={type} query={list} products={products} review={review} /> : null}
     </TabbedSheet>
   );
 }
@@ -86,21 +86,19 @@ export const SalesHistory = ({ type = -1 }: Tabbed) => (
 );
 
 type GroupsProps = {
+  query: QueryState;
   products: SellerProduct[];
   /** The state of the review, if the products are submissions. */
   review?: Review;
-  busy: boolean;
-  error?: object;
-  refetch: () => void;
 };
 
-function Groups({ products, review, busy, error, refetch }: GroupsProps) {
+function Groups({ query, products, review }: GroupsProps) {
   return (
     <List
       items={byCategory(products)}
-      loading={busy}
-      empty={error ? 'We could not load the products.' : 'NO RECORDS FOUND!'}
-      onRefresh={refetch}
+      query={query}
+      contents="the products"
+      empty="NO RECORDS FOUND!"
       renderRow={({ title, items }) => (
         <View style={styles.group}>
           <SpaceBetween>

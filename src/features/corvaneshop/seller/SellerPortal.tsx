@@ -22,9 +22,15 @@ const buyerTile = (product: ShopProduct) => ({
 /** The member's own services and sales, followed by the products of all members. */
 export function SellerPortal() {
   const { navigate } = useStackNavigation<'CorvaneShopNavigator'>();
-  const { reply, error, busy, refetch } = useQuery(requests.BuyerProducts);
+  const products = useQuery(requests.BuyerProducts);
   // Refresh the shop's list, from which the product page takes its price: the seller may have changed it.
   const catalogue = useQuery(shop.FetchProductList, { body: allProductsBody, silent: true });
+
+  function refetch() {
+    products.refetch();
+    catalogue.refetch();
+  }
+
   return (
     <ScreenLayout white still scroll={false}>
       <PictureGrid
@@ -34,15 +40,12 @@ export function SellerPortal() {
             <MonthlySales />
           </View>
         }
-        items={recordsIn(reply?.data)}
+        items={recordsIn(products.reply?.data)}
         tile={buyerTile}
         onPress={({ product_code }) => navigate('AddtoCart', { product: product_code })}
-        loading={busy}
-        empty={error ? 'We could not load the products.' : 'No products yet.'}
-        onRefresh={() => {
-          refetch();
-          catalogue.refetch();
-        }}
+        query={{ ...products, refetch }}
+        contents="the products"
+        empty="No products yet."
       />
     </ScreenLayout>
   );

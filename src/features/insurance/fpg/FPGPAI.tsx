@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
-import { EmptyState } from '@/components/lists/List';
+import { EmptyState } from '@/components/lists/EmptyState';
 import { ListRow } from '@/components/lists/ListRow';
 import { ScreenPanel } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
@@ -105,14 +105,14 @@ type OptionProps = WizardState & {
 
 function PolicyOption({ form, set, ...picker }: OptionProps) {
   const { navigate } = useStackNavigation<'InsuranceNavigator'>();
-  const { reply, error, busy, refetch } = useQuery(requests.FetchPolicyOptions);
+  const policies = useQuery(requests.FetchPolicyOptions);
   const isChosen = ({ option_id }: Policy) =>
     form.optionId !== undefined && option_id === form.optionId;
   return (
     <PlanPicker
       {...picker}
       title="FPG"
-      plans={recordsIn(reply?.T_DATA)}
+      plans={recordsIn(policies.reply?.T_DATA)}
       card={({ option_id }) => policyCard(option_id)}
       isChosen={isChosen}
       onChoose={(policy) => isChosen(policy) || set({ optionId: policy.option_id, ...noCoverage })}
@@ -121,9 +121,7 @@ function PolicyOption({ form, set, ...picker }: OptionProps) {
         open: ({ option_id }) =>
           navigate('FPGDetails', { details: option_id, policynum: option_id }),
       }}
-      isLoad={busy}
-      error={error}
-      onRefresh={refetch}
+      query={policies}
       noSelectionMessage="Please select Policy number."
       onCancel={() => navigate('Insurance')}
     >

@@ -44,7 +44,7 @@ export function Malayan({ advanceToPersonalDetails }: { advanceToPersonalDetails
           onChoose={setOption}
           columns={columns}
           onColumnsChange={setColumns}
-          isLoad={count.busy}
+          query={count}
           noSelectionMessage="Please select Policy number."
           onNext={({ option_id, option_name }) =>
             navigate('MalayanBenefitsConfirm', { policynum: option_id, optionName: option_name })

@@ -66,18 +66,16 @@ type PlanProps = { plan: ClassicPlan; onChoose: (plan: ClassicPlan) => void; onN
 
 function InsurancePlan({ plan, onChoose, onNext }: PlanProps) {
   const { navigate } = useStackNavigation<'InsuranceNavigator'>();
-  const { reply, error, busy, refetch } = useQuery(requests.MalayanGetPolicyNumber);
+  const plans = useQuery(requests.MalayanGetPolicyNumber);
   return (
     <PlanPicker
-      plans={reply ?? []}
+      plans={plans.reply ?? []}
       card={planCard}
       isChosen={({ id }) => Boolean(id) && id === plan.id}
       onChoose={onChoose}
       columns={2}
       details={{ opensAtOnce: true, open: (item) => navigate('ProductDetails', { item }) }}
-      isLoad={busy}
-      error={error}
-      onRefresh={refetch}
+      query={plans}
       noSelectionMessage="Error! Please select insurance option."
       showMessageInline
       onNext={(listed) => {

@@ -42,13 +42,13 @@ type OptionProps = {
 
 function PolicyOption(picker: OptionProps) {
   const { navigate } = useStackNavigation<'InsuranceNavigator'>();
-  const { reply, error, busy, refetch } = useQuery(requests.FetchMaxiCareProducts);
+  const cards = useQuery(requests.FetchMaxiCareProducts);
   const [chosen, setChosen] = useState<HealthCard>();
   return (
     <PlanPicker
       {...picker}
       title="Maxicare Insurance Product"
-      plans={recordsIn(reply?.D)}
+      plans={recordsIn(cards.reply?.D)}
       card={cardOf}
       isChosen={({ value }) => chosen !== undefined && value === chosen.value}
       onChoose={setChosen}
@@ -57,9 +57,7 @@ function PolicyOption(picker: OptionProps) {
         open: ({ value }) =>
           navigate('MaxiCareDetails', { details: value, valueNum: pictureOf(value) }),
       }}
-      isLoad={busy}
-      error={error}
-      onRefresh={refetch}
+      query={cards}
       noSelectionMessage="Please select Maxicare Insurance Product."
       onCancel={() => navigate('Insurance')}
     />

@@ -6,7 +6,7 @@ import { Dialog } from '@/components/dialogs/Dialog';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { DetailRows } from '@/components/lists/DetailRows';
-import { EmptyState } from '@/components/lists/List';
+import { EmptyState } from '@/components/lists/EmptyState';
 import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
@@ -77,7 +77,7 @@ export function Genealogy() {
           <TreeNode node={tree} onMember={setViewed} onVacancy={setVacancy} />
         </PanZoomView>
       ) : genealogy.busy ? null : (
-        <EmptyState empty="We could not load your genealogy." onRefresh={reload} />
+        <EmptyState query={{ error: true, refetch: reload }} contents="your genealogy" />
       )}
       {viewed ? (
         <Dialog

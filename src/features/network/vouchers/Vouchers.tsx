@@ -88,9 +88,9 @@ export function Vouchers() {
       <List
         items={vouchers}
         renderRow={row}
-        loading={list.busy}
-        empty={list.error ? 'We could not load your vouchers.' : 'No record found'}
-        onRefresh={list.refetch}
+        query={list}
+        contents="your vouchers"
+        empty="No record found"
       />
       {conversion.dialog}
     </ScreenLayout>

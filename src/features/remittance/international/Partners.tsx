@@ -35,19 +35,18 @@ export function PartnerGrid({ partners }: { partners: PartnerRecord[] }) {
 /** All partners, including those that the remittance menu leaves out. */
 export function PartnerList() {
   const { navigate } = useStackNavigation<'RemittanceNavigator'>();
-  const { reply, busy, error, refetch } = useQuery(requests.SearchPartnersInternational);
+  const partners = useQuery(requests.SearchPartnersInternational);
 
   return (
     <ScreenLayout title="International Payout" scroll={false}>
       <SearchList
         placeholder="Search Partners"
-        items={recordsIn(reply?.data)}
+        items={recordsIn(partners.reply?.data)}
         renderRow={({ Name = '' }) => ({ title: Name, showArrow: true })}
         searchIn={({ Name = '' }) => String(Name)}
-        loading={busy}
-        empty={error ? 'We could not load this list.' : 'No data found'}
+        query={partners}
+        empty="No data found"
         notFound="No data found"
-        onRefresh={error && refetch}
         onPress={(partner) => navigate('ControlNo', { partner })}
       />
     </ScreenLayout>

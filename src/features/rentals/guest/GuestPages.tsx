@@ -9,7 +9,6 @@ import { List } from '@/components/lists/List';
 import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
-import { errorText } from '@/core/errors';
 import { toPictureName } from '@/core/images';
 import { useQuery } from '@/core/requests/useRequest';
 import { CardCarousel, SectionHeading } from '@/shared/stays/CardCarousel';
@@ -65,15 +64,16 @@ export function Property({ property, search, showView }: RentalViewProps) {
         card={(room) => (
           <RoomOffer room={room} nights={search.totalDays} rating={room.rating || 5} />
         )}
-        loading={all.busy}
-        empty={all.reply && 'No rooms available'}
+        query={all}
+        contents="the rooms"
+        empty="No rooms available"
       />
       <CardCarousel
         title="Reviews"
         items={recordsIn(owner.reply?.data?.reviews?.rows)}
         card={(review) => <Review review={review} />}
-        loading={owner.busy}
-        empty={owner.error ? errorText(owner.error) : 'No Reviews'}
+        query={owner}
+        empty="No Reviews"
       />
     </PropertyPage>
   );

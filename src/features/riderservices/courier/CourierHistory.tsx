@@ -22,8 +22,9 @@ export function CourierHistory() {
     <ScreenLayout scroll={false} busy={cancellation.busy}>
       <List
         items={records ?? []}
-        loading={!isLoaded}
-        empty={records ? 'No recent transaction.' : 'We could not load your bookings.'}
+        query={{ busy: !isLoaded, error: !records }}
+        contents="your bookings"
+        empty="No recent transaction."
         renderRow={(record) => (
           <Booking
             record={record}
