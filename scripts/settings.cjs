@@ -18,7 +18,7 @@ function json(path) {
   }
 }
 
-/** The sample's settings, each with the heading above it as its `service`. */
+/** Lists the settings of the sample file. The heading above a setting is its `service`. */
 function listSettings(sample) {
   const [real, optional] = ['//real', '//may stay empty'].map((list) => sample[list].split(', '));
   const settings = [];
@@ -33,10 +33,10 @@ function listSettings(sample) {
   return settings;
 }
 
-/** The sample's heading for the settings that every build needs. */
+/** Heading of the settings that every build needs. */
 const basic = 'every service';
 
-/** "sandbox/mobile" is an address below the one from which the app was loaded. */
+/** An address such as "sandbox/mobile" is a path on the sandbox server. */
 const onSandbox = /^sandbox(?=\/|$)/;
 
 /** Real servers need https; http is allowed only for trying a build on this computer. */
@@ -57,7 +57,7 @@ function isCredential(text) {
   return decoded.toString('base64') === text && /^[^:]+:.+$/.test(decoded);
 }
 
-/** Settings that must be more than any text. */
+/** The formats that some settings must have. */
 const formats = {
   firestore: [isJsonRecord, 'must be the JSON text of the web configuration'],
   basicCredential: [isCredential, 'must be the Base64 text of user:password'],
@@ -73,7 +73,7 @@ function faultOf({ name, given, service, isReal }, value) {
 }
 
 /**
- * A build for real servers uses no values of the sample; its `faults` stop it, its `notes` don't.
+ * A build for real servers uses no values of the sample. `faults` stop the build, `notes` don't.
  */
 function checkSettings(sample, own) {
   const settings = listSettings(sample);

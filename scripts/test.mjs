@@ -39,7 +39,6 @@ async function check(name, work) {
   console.log(`${ok ? '✓' : '✗'} ${name}${count}  ${seconds} s`);
 }
 
-/** Runs one of the test projects and counts its tests. */
 async function tests(project, env = {}) {
   const report = join(root, `.expo/tests-${project}.json`);
   rmSync(report, { force: true });
@@ -86,7 +85,7 @@ if (inBrowser) {
   );
 }
 
-// The builds and the tiles are checked whatever the name is.
+// The builds and the tiles are checked even if no test has the given name.
 const always = Number(inBrowser) + Number(onPhone) + 1;
 if (total.passed + total.failed === always) {
   console.log(`No tests are called ${asked.only ?? features.join(' or ')}.`);

@@ -23,7 +23,6 @@ export const picture = (body: string | Buffer, type = 'image/svg+xml') =>
 
 const escaped = (words: string) => words.replace(/[<&]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-/** A receipt as the reports portal shows it. */
 export function portalReceipt(title: string, rows: Record<string, string>) {
   const lines = Object.entries(rows).map(
     ([label, value]) => `<p><small>${label}</small><br><b>${escaped(value)}</b>`,

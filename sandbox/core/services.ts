@@ -14,7 +14,6 @@ export type Request = {
 export type Reply = { status: number; type: string; body: string | Buffer };
 
 export type Signing = {
-  /** How the request is signed. An unsigned request only names its member. */
   sign?: Signature;
   /** The field with the signed password, if it is not `transpass`. */
   passwordKey?: string;
@@ -26,7 +25,7 @@ type Rules = Signing & { isPublic: boolean };
 export type Service = {
   /** Fields that any request may have besides those of its schema. */
   commonFields: string[];
-  /** For texts that members write themselves, which may even be "undefined". */
+  /** Accepts any text, even "undefined", for fields that members write themselves. */
   allowsAnyText?: boolean;
   /** Returns the member who sent the request, and refuses callers who can't prove who they are. */
   authenticate: (request: Request, rules: Rules) => Member | undefined;
@@ -41,14 +40,14 @@ function completeSession(token: unknown): Session {
   return session?.complete ? session : refuse(outOfSync, 410);
 }
 
-/** Account code and token in the body must be those of the session. */
+/** Refuses a request whose account code or token isn't the session's. */
 function agree({ fields }: Request, { member, token }: Session) {
   const { regcode = member.regcode, session = token } = fields;
   if (regcode !== member.regcode) refuse("The account code is not the session's.");
   if (session !== token) refuse(outOfSync, 410);
 }
 
-/** The end of the signed text, which usually begins with account code and token. */
+/** What the app signs after the account code and token, for each kind of signature. */
 const signatures = {
   session: () => '',
   transaction: (_: Fields, password: string) => md5(password),
@@ -59,14 +58,17 @@ const signatures = {
 
 type Signature =
   | keyof typeof signatures
-  /** Returns the whole signed text, if it does not begin with account code and token. */
+  /**
+   * Or a function that returns the whole signed text, if it doesn't begin with account code and
+   * token.
+   */
   | ((member: { regcode: string; session: string }, body: Fields) => string);
 
 /** The field with the password that the digest contains, if there is one. */
 export const passwordField = ({ sign, passwordKey = 'transpass' }: Signing) =>
   sign === 'transaction' || sign === 'password' ? passwordKey : undefined;
 
-/** The digest is sent in a field whose name is the session token. */
+/** The signature is in a field whose name is the session token. */
 const isToken = (name: string) => /^[0-9a-f]{32}$/.test(name);
 
 function checkSignature(request: Request, sign: Signature, password?: string): Member {
@@ -96,7 +98,7 @@ export const action: Service = {
       refuse('Unauthorized', 401, { status: 401 });
     }
     if (type !== 'application/x-www-form-urlencoded') refuse('Not a form.', 400, { status: 415 });
-    // The server has already removed double slashes from the path.
+    // Remove double slashes from the method, because the server has removed them from the path.
     const method = `/${fields.actionId}`.replace(/\/{2,}/g, '/');
     if (!path.endsWith(method)) refuse('actionId and address name two methods.');
     if (sign) return checkSignature(request, sign, passwordField(rules));
@@ -127,13 +129,16 @@ export const json: Service = {
   }),
 };
 
-/** For requests whose field `regcode` may name any account. The headers identify the member. */
+/** For requests that may name any account in `regcode`. The headers identify the sender. */
 export const jsonNaming: Service = {
   ...json,
   authenticate: (request, rules) => json.authenticate({ ...request, fields: {} }, rules),
 };
 
-/** For requests about another account, whose code is in the headers beside the member's token. */
+/**
+ * For requests about another account. The headers contain that account's code and the sender's
+ * token.
+ */
 export const jsonAbout: Service = {
   ...json,
   authenticate({ headers, fields }) {

@@ -49,7 +49,7 @@ async function show(folder: string, request: IncomingMessage, response: ServerRe
   if (path !== asked && extname(asked)) return response.writeHead(404).end();
 
   const type = types[extname(path)] ?? 'application/octet-stream';
-  // Built files have a hash in their names and never change; the page and pictures can.
+  // Built files have a hash in their names, so browsers may keep them forever.
   const named = /[.-][0-9a-f]{32}\./.test(path);
   const { mtimeMs, size } = await stat(path);
   const state = `"${mtimeMs}-${size}"`;
@@ -72,7 +72,7 @@ async function show(folder: string, request: IncomingMessage, response: ServerRe
 /** Serves the built app in `folder`. A path without a file is a screen, and gets the app's page. */
 export const site = (folder: string) => (request: IncomingMessage, response: ServerResponse) =>
   show(folder, request, response).catch((error: NodeJS.ErrnoException) => {
-    // The page is missing while a build runs, because the build empties the folder first.
+    // A build empties the folder first, so the page may be missing for a while.
     if (error.code !== 'ENOENT') throw error;
     response
       .writeHead(503, { 'Content-Type': 'text/plain', 'Cache-Control': 'no-store', Refresh: '2' })

@@ -42,7 +42,7 @@ const endings = {
   scoot: closed('GEN:(?:Male|Female)') + papers,
 };
 
-/** The baggage fee in centavos. Refuses passengers other than those that were priced. */
+/** Returns the baggage fee in centavos. Refuses passengers who don't match the priced fare. */
 export function bagsOf(text: string, provider: Provider, party: Counts, isRoundTrip: boolean) {
   const passenger = new RegExp(`^${who}RB:([1-9]?)${endings[provider]}$`);
   const people = text.split('|*|').map((record) => {

@@ -41,7 +41,7 @@ const person = (member: Member) => ({
   entry_date: manilaDateTime(networkPosition(member).since),
 });
 
-/** The newest record behind each figure. */
+/** The newest transaction of each kind of income. */
 function records(member: Member): Record<string, Line | undefined> {
   const own = figures(member);
   const earning = (TYPE: string, amount: string, more?: Line) => ({
@@ -81,7 +81,7 @@ function records(member: Member): Record<string, Line | undefined> {
   };
 }
 
-/** Three sample records of today and two older ones. */
+/** Three sample transactions of today and two older ones. */
 const booked = (line: (times: number) => Line) => (member: Member) =>
   [0, 0, 0, 3, 40].map((days, at) => ({
     regcode: member.regcode,
@@ -125,7 +125,7 @@ const reports: Record<string, (member: Member) => Line[]> = {
   autoquota_report: booked((times) => ({ mode: 'Automatic', amount: 300 * times })),
 };
 
-/** Network income is converted less 10 % and 25 pesos. */
+/** Converts network income to the wallet, less 10 % and 25 pesos. */
 function convert(member: Member, kind: 'network' | 'mlm', amount: number) {
   const own = income(member);
   const before = own[kind];

@@ -24,7 +24,7 @@ type Field = {
 
 type Sent = Record<string, unknown>;
 
-/** The fields that the app shows for a biller, and the schema for a payment to it. */
+/** The fields that the app shows for a biller, and the validators for a payment. */
 type Form = { fields: Field[]; schemaFor: (sent: Sent) => Schema };
 
 const field = (fieldName: string, fieldFormat: string, fieldType: string, more = {}): Field => ({
@@ -83,7 +83,7 @@ const plain = (fields: Field[], also = (_: Sent): Schema => ({})): Form => ({
   schemaFor: (sent) => Object.assign({}, ...fields.map((each) => schemaOf(each, sent)), also(sent)),
 });
 
-/** The app must send an agency's field that does not apply, but empty. */
+/** A field that doesn't apply to the payment must be sent, but empty. */
 const onlyIf = (applies: boolean, kind: Validator<unknown>) => (applies ? kind : exactly(''));
 const period = matching(/^\d\d \d{4}$/, 'must be MM YYYY');
 const fivePesos: Validator<unknown> = (value) =>
@@ -137,7 +137,7 @@ const sss: Form = {
 
 export const usualForm = plain([account, name, amount]);
 
-/** By the billers' names. */
+/** The forms that differ from the usual one, by the billers' names. */
 export const forms: Record<string, Form> = {
   MANILAWTR: plain([account, service, amount, name, dueDate]),
   LINKTEL: plain([account, month, amount]),

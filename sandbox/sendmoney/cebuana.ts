@@ -91,7 +91,9 @@ const pastSend = (member: Member, number: string) =>
   booksOf(member).sends.find(({ RF, state }) => RF === number && state !== 'held') ??
   refuse('Reference number not found.');
 
-/** Both services can release a remittance on hold. The newer one also needs the IP address. */
+/**
+ * Both Cebuana services can release a remittance on hold. The newer one also needs the IP address.
+ */
 const codeRoutes = (family: string, ip: (value: unknown) => unknown) => [
   action(
     `${family}/resend_cebuana_OTP`,

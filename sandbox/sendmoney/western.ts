@@ -20,7 +20,6 @@ const chargeOf = (amount: number) =>
       : 50_00;
 
 type Send = {
-  /** What the member paid, in centavos. */
   paid: number;
   shown: Record<
     | 'trackingNumber'

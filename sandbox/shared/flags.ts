@@ -16,7 +16,7 @@ const upright = (...colours: string[]) =>
 const stripes = (count: number) =>
   across(...Array.from({ length: count }, (_, at) => (at % 2 ? '#fff' : '#c8102e')));
 
-/** Simplified, because the app shows flags only 18 points wide. */
+/** The flags are simplified, because the app shows them only 18 points wide. */
 const flags: Record<string, string> = {
   ph: `${across('#0038a8', '#ce1126')}<path d="M0 0l34.6 20L0 40z" fill="#fff"/>${disc(11, 20, 5, '#fcd116')}`,
   sg: `${across('#ef3340', '#fff')}${disc(13, 10, 7, '#fff')}${disc(16, 10, 7, '#ef3340')}`,

@@ -64,13 +64,15 @@ function shown({ id, type, number, expiry }: Id) {
   return { id, description, idtype, number, expiry, is_expired };
 }
 
-/** Refuses an ID that is not this person's, or not approved yet unless `mayWait`. */
+/**
+ * Returns an ID, and refuses one of another person. An ID that is not approved yet needs `mayWait`.
+ */
 export function idOf(member: Member, person: Person, id: string, { mayWait = false } = {}) {
   const found = idsOf(member, person).find((each) => each.id === id && (each.approved || mayWait));
   return found ? shown(found) : refuse('This ID is not an approved ID of the customer.');
 }
 
-/** For a remittance that has only the beneficiary's name: accepts any birth date. */
+/** Finds an ID by the beneficiary's name alone, for a remittance without a birth date. */
 export function idOfNamed(member: Member, names: Omit<Person, 'birthdate'>, id: string) {
   const named = keyOf({ ...names, birthdate: '' });
   const [key = ''] =
@@ -91,7 +93,6 @@ export function registerId(member: Member, person: Person, paper: Paper, { waits
   return id;
 }
 
-/** The optional fields that each flow sends with an ID, and whether the ID needs approval. */
 const flows = {
   'Corvane Padala': { fileStore: true, trackno: false, waits: false },
   IREMIT: { fileStore: true, trackno: true, waits: false },
@@ -170,14 +171,12 @@ export default [
     },
   ),
 
-  /** Replaces all IDs of a person. */
   testControl(
     'payoutIds',
     { schema: { ...person, ids: list(object({ type: text, number: text, expiry: day })) } },
     ({ member, body }) => ({ ids: giveIds(member, body, body.ids).map(shown) }),
   ),
 
-  /** The back office approves the IDs of all the agent's customers. */
   testControl('approveIds', {}, ({ member }) => {
     const ids = [...peopleOf(member).values()].flat();
     for (const id of ids) id.approved = true;

@@ -42,7 +42,6 @@ export function createClock(startsAt, guard) {
 
   return {
     now,
-    /** Makes the app's `Date` follow this clock. */
     dateFor: (EngineDate) =>
       new Proxy(EngineDate, {
         construct: (Kind, given, As) => Reflect.construct(Kind, given.length ? given : [now()], As),

@@ -10,7 +10,7 @@ import { mockMissing, nativeSide } from './native.mjs';
 import { createScreen } from './screen.mjs';
 import { createWebViews } from './webView.mjs';
 
-/** After this many milliseconds, a request counts as delayed by the server on purpose. */
+/** Milliseconds after which a request counts as delayed on purpose. */
 const maxWait = 200;
 
 /** An error with only the first line of its stack trace. */
@@ -52,7 +52,6 @@ export function createPhone(facts) {
   };
 }
 
-/** Starts the app with the phone's saved data. */
 export function launch(phone) {
   const global = vm.createContext(vm.constants.DONT_CONTEXTIFY);
   const callables = {};
@@ -66,11 +65,13 @@ export function launch(phone) {
     state: 'active',
     /** The phone's alert or picker that is open. */
     dialog: undefined,
-    /** Answers the photo picker that is open. */
     takeFile: undefined,
     callable: (name) => callables[name](),
     emit: (event, facts) => app.callable('RCTDeviceEventEmitter').emit(event, facts),
-    /** Copies data into the app's context: libraries accept no plain objects from outside. */
+    /**
+     * Copies data into the app's own JavaScript context, because libraries refuse objects from
+     * outside.
+     */
     own: (data) => global.JSON.parse(JSON.stringify(data)),
     error: (message) => new global.Error(message),
     fault: (error) => ended.signal.aborted || phone.faults.push(brief(error)),
@@ -113,7 +114,7 @@ export function launch(phone) {
     turn(state) {
       if (app.state === state) return;
       app.state = state;
-      // Android runs no timers while the app is in the background, but replies still arrive.
+      // Stop the timers while the app is in the background, as Android does. Replies still arrive.
       app.clock.pause(state !== 'active');
       app.emit('appStateDidChange', { app_state: state });
     },

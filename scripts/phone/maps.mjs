@@ -1,6 +1,4 @@
-/**
- * Real maps take a while to load and ignore earlier moves, so such a move is reported as a fault.
- */
+/** Real maps ignore moves until they have loaded, so the mock reports such a move as a fault. */
 export function createMaps(app, tellReady) {
   const ready = new Set();
   const move = (name) => (view) =>

@@ -3,7 +3,7 @@
 import { randomBytes, randomUUID } from 'node:crypto';
 import { setTimeout as sleep } from 'node:timers/promises';
 
-/** An object that creates each missing member on first use. */
+/** Returns an object that creates each missing member when it is first used. */
 export const mockMissing = (own, other) =>
   new Proxy(own, {
     get(_, name) {
@@ -52,7 +52,7 @@ function reactNativeModules(phone, app) {
         const cancel = () => answer({ action: 'dismissedAction' });
         const set = (timestamp = value) => answer({ action: 'dateSetAction', timestamp });
         const buttons = { CANCEL: cancel, [dialogButtons.positive.label]: set };
-        // With a last day but no first day, the library takes 1970 as the first day.
+        // The date picker uses 1970 as the first day if only the last day is set.
         const first = minimumDate ?? (maximumDate === undefined ? undefined : 0);
         app.dialog = { texts: [], buttons, cancel, picker: { minimumDate: first, maximumDate } };
       }),
@@ -78,7 +78,8 @@ function reactNativeModules(phone, app) {
     DialogManagerAndroid: {
       ...constants({ buttonClicked: 'clicked', dismissed: 'dismissed', ...keys }),
       showAlert(alert, _fail, answer) {
-        // React Native loses alerts that open while the app is in the background.
+        // React Native loses alerts that open while the app is in the background, so this mock
+        // does, too.
         if (app.state !== 'active') return;
         const buttons = Object.entries(keys)
           .filter(([place]) => alert[place])
@@ -130,7 +131,7 @@ function reactNativeModules(phone, app) {
       isBase64File: async (url) => url.startsWith('data:'),
       async open({ url, message, useInternalStorage }) {
         const [head, data] = url.split(',');
-        // The library's file provider finds only data URIs that are saved to internal storage.
+        // The library for sharing finds only data URIs, and only with `useInternalStorage`.
         if (head !== 'data:image/png;base64' || !useInternalStorage)
           throw app.error('No such file');
         phone.keep('Download', Buffer.from(data, 'base64'));
@@ -153,7 +154,7 @@ function nitro({ texts, keys }, app) {
     remove: (key) => texts.delete(key),
   };
   const factory = anything(app, {
-    /** The library also opens a file without a key, but then it isn't encrypted. */
+    /** The storage library also opens a file without a key, but then the file isn't encrypted. */
     createMMKV({ encryptionKey }) {
       if (![...keys.values()].includes(encryptionKey))
         throw app.error('The secure store has no such key');
@@ -203,7 +204,7 @@ function expoModules(phone, app, Shared) {
     },
     ExpoCrypto: { getRandomValues: (list) => list.set(randomBytes(list.length)), randomUUID },
     ExpoApplication: { androidId: phone.id, nativeApplicationVersion: '19.41.0' },
-    // Some phones can't read their IP address. A browser never can, so flows expect the same.
+    // The phone's IP address can't be read, as in the browser, so flows expect the same on both.
     ExpoNetwork: {
       async getIpAddressAsync() {
         throw app.error('Wi-Fi information could not be acquired');
@@ -240,7 +241,8 @@ function expoModules(phone, app, Shared) {
       manipulate: (uri) => ({
         async renderAsync() {
           if (!isPicture(read(uri))) throw app.error('This is no picture');
-          // A phone needs a moment, in which the member may press the next button.
+          // Compressing a picture takes a moment on a phone, in which the member may press another
+          // button.
           await sleep(300);
           return image;
         },
@@ -314,7 +316,7 @@ function expoModules(phone, app, Shared) {
   };
 }
 
-/** The globals through which the bundle finds the native modules. */
+/** The globals through which the app finds native modules. */
 export function nativeSide(phone, app) {
   class Shared {
     addListener = () => ({ remove() {} });

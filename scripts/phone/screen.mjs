@@ -11,18 +11,21 @@ const all = (views, found = []) => {
   return found;
 };
 
-/** Libraries recognise a native object by its claim to have every property. */
+/** Libraries recognise a native object by asking for a property, so claim to have every one. */
 const claims = { has: () => true };
 const native = (view) => new Proxy(view, claims);
 
-/** A list passes the row's index to its cell, and the cell renders a `View`. */
+/** Finds rows by the `index` that a list passes to its cells. */
 const isRow = ({ owner }) =>
   [owner, owner.return?.return].some((each) => typeof each?.memoizedProps?.index === 'number');
 
 const takesText = ({ kind }) =>
   /^(RCTText|RCTVirtualText|RCTSelectableText|AndroidTextInput)$/.test(kind);
 
-/** `kinds` are views with behaviour of their own: `{ opened(view), drawn(view), ...commands }`. */
+/**
+ * A tree of native views. `kinds` has the views with a behaviour of their own: `{ opened(view),
+ * drawn(view), ...commands }`.
+ */
 export function createScreen({ width, fault, later, own }, kinds) {
   let roots = [];
   let byTag = new Map();
@@ -120,7 +123,7 @@ export function createScreen({ width, fault, later, own }, kinds) {
       cloneNodeWithNewProps: (old, props) => again(old, old.children, props),
       cloneNodeWithNewChildrenAndProps: (old, props) => again(old, [], props),
       appendChild(parent, child) {
-        // React Native reports this error only in development.
+        // React Native reports a text outside a `Text` only in development.
         if (child.kind === 'RCTRawText' && !takesText(parent))
           fault(`The text "${child.props.text}" stands directly inside a view`);
         parent.children.push(child);

@@ -25,7 +25,7 @@ type Props<Item> = {
   isPending: (item: Item) => boolean;
   /** Fetches the order's status. The details close if this returns something, and stay after a failure. */
   inquire: (item: Item) => Promise<unknown>;
-  /** For servers that send one page at a time. */
+  /** Links to the other pages, for servers that send one page at a time. */
   pages?: Pages;
 };
 
@@ -103,7 +103,7 @@ function PagingBar({ page, total, onChange }: Pages) {
   );
 }
 
-/** Keeps its space even if there is no page to go to. */
+/** A link to another page of the list. If there is no such page, its space stays empty. */
 const Step = ({ label, onPress }: { label: string; onPress?: () => void }) => (
   <View style={styles.step}>
     {onPress ? (

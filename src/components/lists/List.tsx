@@ -14,14 +14,12 @@ export type ListProps<Item> = EmptyStateProps & {
   onPress?: (item: Item) => void;
   /** If set, one item of the list can be chosen. */
   isSelected?: (item: Item) => boolean;
-  /** Number of items side by side. */
   columns?: number;
   /** Loads the next page, when the end is `onEndReachedThreshold` list heights away. */
   onEndReached?: () => void;
   onEndReachedThreshold?: number;
   /** Scrolls with the items, and is also shown above an empty list. */
   header?: ReactElement;
-  /** After the last item. */
   footer?: ReactElement;
 };
 
@@ -76,7 +74,6 @@ export function List<Item>(props: ListProps<Item>) {
   );
 }
 
-/** Splits the items into lines of `columns` items each. */
 export const linesOf = <Item,>(items: readonly Item[], columns: number) =>
   Array.from({ length: Math.ceil(items.length / columns) }, (_, line) =>
     items.slice(line * columns, (line + 1) * columns),

@@ -13,9 +13,8 @@ type Props<Item> = Pick<ListProps<Item>, 'renderRow' | 'query'> & {
   /** Called when a tab is chosen, for entries that are fetched tab by tab. */
   onTab?: (title: string) => void;
   onNext: (item: Item, group: string) => void;
-  /** Message for a member who presses "Next" without a choice. */
   noSelectionMessage: string;
-  /** Above the tabs. */
+  /** Content above the tabs. */
   children?: ReactNode;
 };
 

@@ -51,7 +51,6 @@ export type QueryState = {
 type QueryOptions = {
   /** Shows no alert after a failure; a `List` shows the error itself. */
   silent?: boolean;
-  /** Fetches again when the member comes back to the screen. */
   refetchOnFocus?: boolean;
 };
 

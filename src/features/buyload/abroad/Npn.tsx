@@ -43,7 +43,7 @@ export function NpnPlanCodes({ numberinfo, loadcategory }: Receiver & { loadcate
   const categories = entries[loadcategory];
   const [category, setCategory] = useState(categories[0]);
   const plans = useQuery(requests.NpnFetchPlanCodes, { body: { category } });
-  // While a tab loads, the reply is still that of the previous tab.
+  // Show nothing while a tab loads, because the reply is still that of the previous tab.
   const items = plans.busy ? [] : recordsWithPrice(plans.reply?.D, ({ amount }) => amount);
 
   return (

@@ -88,7 +88,7 @@ export const SalesHistory = ({ type = -1 }: Tabbed) => (
 type GroupsProps = {
   query: QueryState;
   products: SellerProduct[];
-  /** Set if the products are submissions. */
+  /** The state of the review, if the products are submissions. */
   review?: Review;
 };
 
