@@ -15,7 +15,7 @@ export type EmptyStateProps = {
   contents?: string;
 };
 
-/** Shown instead of content that is loading, could not be loaded or is empty. */
+/** Replaces content that is loading, could not be loaded or is empty. */
 export function EmptyState({
   query = {},
   empty = 'Nothing here yet.',
