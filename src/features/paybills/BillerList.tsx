@@ -43,6 +43,8 @@ export function BillerList({ category = 'All', isForSave }: Props) {
       <List
         key={searches && wanted ? `text ${wanted}` : tab}
         items={searches && wanted ? findBillers(billers, wanted) : inTab}
+        query={{ error: billers.length === 0 }}
+        contents="the billers"
         empty="No record found"
         renderRow={(biller) => ({ title: biller.billerDesc, ...billerLogo(biller) })}
         onPress={(biller) => navigate('InputDetails', { biller: { ...biller, isForSave } })}
