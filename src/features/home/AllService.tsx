@@ -52,7 +52,8 @@ export function AllService() {
           <List<Row>
             key={debouncedText}
             items={rowsOf(findServices(debouncedText, billers))}
-            query={{ busy: isLoad && billers.length === 0 }}
+            query={billers.length > 0 ? undefined : { busy: isLoad, error: true }}
+            contents="the billers"
             empty="No record found"
             renderRow={(row) =>
               typeof row === 'string' ? (

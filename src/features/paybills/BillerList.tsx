@@ -47,6 +47,8 @@ export function BillerList({ category = 'All', isForSave }: Props) {
       <List
         key={isSearching && debouncedText ? `text ${debouncedText}` : tab}
         items={isSearching && debouncedText ? findBillers(billers, debouncedText) : inTab}
+        query={{ error: billers.length === 0 }}
+        contents="the billers"
         empty="No record found"
         renderRow={(biller) => ({ title: biller.billerDesc, ...billerLogo(biller) })}
         onPress={(biller) => navigate('InputDetails', { biller: { ...biller, isForSave } })}
