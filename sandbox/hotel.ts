@@ -73,7 +73,7 @@ supplierAction('Get Hotel List', { ...staySchema(countAsText), hotel_id_list: te
 }));
 
 supplierAction('Get Hotel Rooms', { ...staySchema(countAsText), hotel_id: text }, (search) => {
-  if (search.hotel_id === 'fail') refuse('The hotel did not respond.');
+  if (search.hotel_id === 'fail') refuse('The hotel did not respond. Please try again later.');
   return { search, hotels: freeHotels([search.hotel_id], search) };
 });
 
@@ -89,7 +89,8 @@ supplierAction(
   },
   ({ search, package: asked }) => {
     const offer = offerOf(search, asked.booking_key);
-    if (asked.chargeable_rate !== offer.chargeable_rate) refuse('The price has changed.');
+    if (asked.chargeable_rate !== offer.chargeable_rate)
+      refuse('The price has changed. Please go back and try again.');
     return keepPolicy(search, offer);
   },
 );
@@ -172,7 +173,7 @@ export default [
   jsonPost('/v2-hotel/add', { schema: recordTakes }, ({ member, body }) => {
     const booking = bookings.get(body.booking_id) ?? refuse('Unknown booking.');
     for (const [name, value] of Object.entries(recordOf(booking)))
-      if (body[name] !== value) refuse(`${name} is not that of the booking.`);
+      if (body[name] !== value) refuse(`${name} does not match the booking.`);
     const records = recordsOf(member);
     if (!records.has(body.client_ref)) records.set(body.client_ref, { booking, isPaid: false });
   }),

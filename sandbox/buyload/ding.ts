@@ -131,7 +131,7 @@ export default [
       if (!serves(operator, body.mobile_no)) refuse('Invalid mobile number.');
       // Load for the Emirates is a PIN, which is also sent by e-mail.
       const byPin = operator.CountryIso === 'AE';
-      if (byPin && !body.email) refuse('An e-mail address is required.');
+      if (byPin && !body.email) refuse('Please enter your email address.');
       const { TN } = sell(member, body.wallet_currency, body.debited_amount, loadOtpPurpose);
       return { TN, pin: byPin ? `5820${TN.slice(2)}` : undefined };
     },

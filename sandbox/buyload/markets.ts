@@ -1,9 +1,9 @@
 import { refuse } from '../core/refusal.ts';
 import { action, mobileAction } from '../core/routes.ts';
 import {
-  email,
   ipAddress,
   matching,
+  membersOwn,
   object,
   oneOf,
   optional,
@@ -68,16 +68,13 @@ const hongKong = [50, 100, 300].map((amount) => ({
 const plans = (key: string, set: object) =>
   mobileAction(`kzr_tolvo_api/availablePlancode/${key}`, { sign: 'session' }, () => set);
 
-const ownEmail: Validator<string> = (value, member) =>
-  email(value) === member?.email ? member.email : refuse("The e-mail is not the account's.");
-
 /** The app must send back the whole session record from its login. */
 const data: Validator<unknown> = (value, member) =>
   object({ REGCODE: text, SYSTEM_KEY_TOKEN: object({ token: text }) })(value).REGCODE ===
-    member?.regcode || refuse("The record is not the session's.");
+    member?.regcode || refuse("data must be the member's session record.");
 
 const mobile = (pattern: RegExp) => matching(pattern, 'must be a mobile number');
-const buyer = { email: ownEmail, ip: ipAddress };
+const buyer = { email: membersOwn('email'), ip: ipAddress };
 const byCode = { ...buyer, plancode: text, transpass };
 const byId = { ...buyer, product_id: text, quantity: oneOf('1') };
 const hasCode = ({ productcode }: { productcode: string }) => ({ plancode: productcode });

@@ -126,7 +126,7 @@ export default [
     ({ member, body: { AMOUNT, rates }, origin }) => {
       const { amount, charge } = rates;
       if (charge !== chargeOf(amount, rates.cardType) || AMOUNT !== amount + charge)
-        refuse('The amount does not fit the rates.');
+        refuse('AMOUNT must be the amount plus the charge.');
       if (amount > most) return tooMuch;
       return { url: origin + pathOf(openCashInPayment('Wenzopay', member, amount, charge)) };
     },

@@ -29,7 +29,7 @@ function readForm(text: string): Fields {
 async function readParts(bytes: Buffer, type: string): Promise<Fields> {
   const form = await new Response(new Uint8Array(bytes), { headers: { 'Content-Type': type } })
     .formData()
-    .catch(() => refuse('Not a multipart form.', 415));
+    .catch(() => refuse('The body must be a multipart form.', 415));
   const fields = noFields();
   // React Native's types don't say that a form can be iterated.
   for (const [name, value] of form as unknown as Iterable<[string, string | File]>) {
@@ -46,14 +46,14 @@ function readJson(text: string): Fields {
     const value = JSON.parse(text);
     if (typeof value === 'object' && value && !Array.isArray(value)) return value;
   } catch {}
-  return refuse('Not a JSON record.', 415);
+  return refuse('The body must be a JSON object.', 415);
 }
 
 /** Texts that the app sends only by mistake. */
 const slips = new Set(['undefined', 'null', 'NaN', '[object Object]', 'Invalid Date']);
 
 function checkSlips(name: string, value: unknown) {
-  if (typeof value === 'string' && slips.has(value)) refuse(`${name} says "${value}".`);
+  if (typeof value === 'string' && slips.has(value)) refuse(`${name} must not be "${value}".`);
   if (typeof value !== 'object' || value === null || Buffer.isBuffer(value)) return;
   for (const [key, member] of Object.entries(value)) checkSlips(`${name}.${key}`, member);
 }
@@ -66,7 +66,7 @@ export async function readBody(request: IncomingMessage, allowsAnyText = false):
   let size = 0;
   for await (const chunk of request) {
     size += chunk.length;
-    if (size > tenMegabytes) refuse('Too large.', 413);
+    if (size > tenMegabytes) refuse('The body must not be larger than 10 MB.', 413);
     chunks.push(chunk);
   }
   const bytes = Buffer.concat(chunks);

@@ -28,7 +28,7 @@ export function greeting(port: number) {
     `curl localhost:${port}/sandbox/${control} -d "regcode=${regcode}${fields && `&${fields}`}"`;
 
   return `
-What the services need. Where nothing is said, any name, number or picture will do.
+What to enter for each service. If nothing is said, any name, number or picture will do.
 
 CORVANEPAY
   Cash In           card 3530111333300000, any CVV, a later expiry; "Pay" on the page that opens
@@ -45,12 +45,12 @@ CORVANEPAY
   Remittance        any reference that begins with 1, once: 1235025 pays out 2,350.25
                     a payout goes into the wallet, so 1999999 fills one that runs low
     IRemit          any birthdate, then "Refresh ID List"
-    Western Union   Rosa and Carlos Mendoza, the reference's very amount; "Check Status" approves
+    Western Union   Rosa and Carlos Mendoza, the reference's exact amount; "Check Status" approves
     Tolvo Cash-Out  customer Ramon Aquino
     Credit to Bank  any account that does not begin with 0000
     International   a control number that ends in 402 asks for the beneficiary's details
   Portfolio         a matured pay-in waits in each plan; Ravenholt takes 50,000 or more: cash in
-  Insurance         FPG's policy 205 is paid, but answered with "Transaction Pending"
+  Insurance         FPG's policy 205 is paid, but the reply says "Transaction Pending"
 
 VELMORA
   Network           a vacant place in Genealogy takes a member: the codes of Add Account, below
@@ -75,7 +75,7 @@ IN THE MENU
   Add Account       code CV000001, tracking number OR000001 (the same six digits), PIN 123456;
                     referral and sponsor ${maria.regcode}, placed where Network's Genealogy is vacant
 
-THE MAKER'S OFFICE decides when you run, in a second terminal:
+THE BACK OFFICE decides when you run these commands in a second terminal:
   Deposit slip      ${office('deposits', 'status=APPROVED')}
   Western Union     ${office('western', 'status=DONE')}
   A customer's ID   ${office('approveIds')}
@@ -87,7 +87,7 @@ THE MAKER'S OFFICE decides when you run, in a second terminal:
 Corvane is ready:   http://localhost:${port}
   Log in as         maria (${maria.regcode}, every service) or juan (${juan.regcode}, not verified)
   Password          ${maria.password}
-  To pay            transaction password ${maria.transpass}, one-time code ${testOtp}
-  What each service needs stands above. The sandbox forgets everything when it stops.
+  To pay            transaction password ${maria.transpass}, OTP ${testOtp}
+  The list above says what to enter for each service. The sandbox forgets everything when it stops.
 `;
 }

@@ -25,7 +25,7 @@ export function readFields(route: Route, member: never, fields: Fields) {
   const known = new Set([...Object.keys(schema), ...service.commonFields, passwordField(route)]);
   for (const name of Object.keys(fields)) {
     const digest = sign && /^[0-9a-f]{32}$/.test(name);
-    if (!known.has(name) && !digest) wrong.push({ param: name, msg: 'is not asked for' });
+    if (!known.has(name) && !digest) wrong.push({ param: name, msg: 'is not allowed' });
   }
   if (wrong[0]) refuse(`${wrong[0].param} ${wrong[0].msg}`, 400, { fields: wrong });
   return body as never;

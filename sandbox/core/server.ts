@@ -41,7 +41,7 @@ async function loadRoutes(): Promise<RoutePattern[]> {
       const twin = patterns.find(
         (each) => each.route.path === route.path && each.route.method === route.method,
       );
-      if (twin) throw new Error(`${file}: ${route.path} is answered by another file, too`);
+      if (twin) throw new Error(`${file}: ${route.path} is also defined in another file`);
       patterns.push({ route, pattern: patternOf(route.path) });
     }
   }
@@ -135,7 +135,7 @@ export async function handleRequest(
     send(response, reply);
   } catch (error) {
     if (!(error instanceof Refusal)) console.error(`${method} ${path}`, error);
-    const message = error instanceof Refusal ? error.message : 'The sandbox server has a fault.';
+    const message = error instanceof Refusal ? error.message : 'The sandbox server has an error.';
     send(response, { status: 500, type: 'application/json', body: JSON.stringify({ message }) });
   }
   return true;

@@ -43,7 +43,7 @@ function completeSession(token: unknown): Session {
 /** Refuses a request whose account code or token isn't the session's. */
 function agree({ fields }: Request, { member, token }: Session) {
   const { regcode = member.regcode, session = token } = fields;
-  if (regcode !== member.regcode) refuse("The account code is not the session's.");
+  if (regcode !== member.regcode) refuse("regcode must be the session's.");
   if (session !== token) refuse(outOfSync, 410);
 }
 
@@ -73,7 +73,7 @@ const isToken = (name: string) => /^[0-9a-f]{32}$/.test(name);
 
 function checkSignature(request: Request, sign: Signature, password?: string): Member {
   const { fields } = request;
-  const token = Object.keys(fields).find(isToken) ?? refuse('The request carries no digest.');
+  const token = Object.keys(fields).find(isToken) ?? refuse('The signature is missing.');
   const session = completeSession(token);
   agree(request, session);
   const { member } = session;
@@ -82,7 +82,7 @@ function checkSignature(request: Request, sign: Signature, password?: string): M
     typeof sign === 'function'
       ? sign({ regcode, session: token }, fields)
       : regcode + token + signatures[sign](fields, String(password && fields[password]));
-  if (fields[token] !== md5(signed)) refuse('The digest does not fit the request.');
+  if (fields[token] !== md5(signed)) refuse('The signature does not match the request.');
   if (password && fields[password] !== member.transpass) {
     refuse('Invalid transaction password.');
   }
@@ -97,12 +97,13 @@ export const action: Service = {
     if (headers.authorization !== `Basic ${settings.basicCredential}`) {
       refuse('Unauthorized', 401, { status: 401 });
     }
-    if (type !== 'application/x-www-form-urlencoded') refuse('Not a form.', 400, { status: 415 });
+    if (type !== 'application/x-www-form-urlencoded')
+      refuse('The body must be a form.', 400, { status: 415 });
     // Remove double slashes from the method, because the server has removed them from the path.
     const method = `/${fields.actionId}`.replace(/\/{2,}/g, '/');
-    if (!path.endsWith(method)) refuse('actionId and address name two methods.');
+    if (!path.endsWith(method)) refuse('actionId must match the URL.');
     if (sign) return checkSignature(request, sign, passwordField(rules));
-    if (Object.keys(fields).some(isToken)) refuse('This method takes no digest.');
+    if (Object.keys(fields).some(isToken)) refuse('This request must not be signed.');
     return isPublic ? undefined : (memberByCode(fields.regcode) ?? refuse('Unknown account code.'));
   },
   successBody: (data) => ({ S: 1, M: 'Success', ...(data as object) }),
@@ -119,7 +120,7 @@ export const json: Service = {
     if (request.headers.regcode !== session.member.regcode) refuse(outOfSync, 410);
     agree(request, session);
     if (!sign) return session.member;
-    if (!(session.token in request.fields)) refuse('The request carries no digest.');
+    if (!(session.token in request.fields)) refuse('The signature is missing.');
     return checkSignature(request, sign, passwordField(rules));
   },
   successBody: (data) => ({ code: 200, message: 'Success', data }),
@@ -144,7 +145,8 @@ export const jsonAbout: Service = {
   authenticate({ headers, fields }) {
     const { member } = completeSession(headers.skt);
     if (fields.session !== headers.skt) refuse(outOfSync, 410);
-    if (fields.regcode !== headers.regcode) refuse("The account code is not the headers' own.");
+    if (fields.regcode !== headers.regcode)
+      refuse('regcode must be the same in the headers and the body.');
     return member;
   },
 };

@@ -54,7 +54,7 @@ test('each method accepts only its own signature', () => {
   expect(ask(route, good, {})).toMatchObject({ status: 401 });
   expect(ask(route, { ...good, regcode: 'F999999' })).toMatchObject({ S: 0 });
   expect(ask(route, { ...good, actionId: 'kzr_test/other' })).toMatchObject({ S: 0 });
-  expect(ask(route, { ...good, surplus: 'x' })).toMatchObject({ M: 'surplus is not asked for' });
+  expect(ask(route, { ...good, surplus: 'x' })).toMatchObject({ M: 'surplus is not allowed' });
   endSessions(member);
   expect(ask(route, good)).toMatchObject(outOfSync);
 });
@@ -83,8 +83,8 @@ test('the signed password of a JSON body may have another name', () => {
     return ask(route, { trans_pass, ...digest }, { regcode, skt: token }).message;
   };
   expect(said('Secret#1', 'Secret#1')).toBe('Success');
-  expect(said('Secret#1')).toBe('The request carries no digest.');
-  expect(said('Secret#1', 'other')).toBe('The digest does not fit the request.');
+  expect(said('Secret#1')).toBe('The signature is missing.');
+  expect(said('Secret#1', 'other')).toBe('The signature does not match the request.');
   expect(said('wrong', 'wrong')).toBe('Invalid transaction password.');
 });
 

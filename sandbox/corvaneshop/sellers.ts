@@ -73,14 +73,14 @@ const own = <Kept extends Offer>(offers: Map<string, Kept>, member: Member) =>
   [...offers.values()].filter(({ seller }) => seller === member.regcode);
 
 const ownApproved = (member: Member, wanted: string) =>
-  own(approved, member).find(({ code }) => code === wanted) ?? refuse('No such product.');
+  own(approved, member).find(({ code }) => code === wanted) ?? refuse('Product not found.');
 
 const ownCode: Validator<string> = (value, member) =>
   value === member?.regcode ? text(value) : refuse('This is not your account.');
 
 const productFields = {
   seller_regcode: ownCode,
-  product_code: matching(/^SP-./, 'must follow "SP-"'),
+  product_code: matching(/^SP-./, 'must begin with "SP-"'),
   product_name: text,
   product_desc: text,
   price: money,
@@ -95,10 +95,10 @@ type Submission = { member: Member; body: SchemaValues<typeof productFields>; or
 /** Submits a product for review. A changed product may keep its `former` code and picture. */
 function submit({ member, body, origin }: Submission, former?: Offer) {
   const { product_code: code, product_image: image, inventory: stock, category } = body;
-  if (!member.flags.seller_portal) refuse('This account is not allowed to sell products.');
+  if (!member.flags.seller_portal) refuse('This service is not available to your account.');
   const isTaken = [productsByCode, approved, submitted].some((codes) => codes.has(code));
   if (isTaken && code !== former?.code) refuse('Product code already exists.');
-  if (!Number.isInteger(stock) || stock < 0) refuse('inventory must be a whole number');
+  if (!Number.isInteger(stock) || stock < 0) refuse('inventory must be a whole number.');
   const photo =
     former && image === imageOf(former, origin) ? former.product.picture : uploadedPicture(image);
   const product = {
@@ -108,7 +108,7 @@ function submit({ member, body, origin }: Submission, former?: Offer) {
     weight: body.weight,
     stock,
     image,
-    picture: photo ?? refuse('The product image was not uploaded.'),
+    picture: photo ?? refuse('Please upload the product image first.'),
   };
   if (former) submitted.delete(former.code);
   submitted.set(code, { seller: member.regcode, code, category, product, remarks: 'PENDING' });
@@ -147,7 +147,7 @@ export default [
       const denied = own(submitted, asked.member).find(
         ({ code, remarks }) => code === asked.body.old_product && remarks === 'DENIED',
       );
-      submit(asked, denied ?? refuse('No such denied product.'));
+      submit(asked, denied ?? refuse('Denied product not found.'));
     },
   ),
   jsonPost(
@@ -175,7 +175,7 @@ export default [
       const waiting = own(submitted, member).filter(({ remarks }) => remarks === 'PENDING');
       const { remarks: _, ...offer } =
         waiting.reverse().find(({ code }) => code === (body.product_code ?? code)) ??
-        refuse('No such submission.');
+        refuse('Submission not found.');
       submitted.delete(offer.code);
       if (body.remarks === 'APPROVED') return approve(offer);
       submitted.set(offer.code, {

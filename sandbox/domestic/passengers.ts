@@ -21,7 +21,7 @@ export function bagsOf(text: string, party: Party, isRoundTrip: boolean) {
   const people = text.split('|*|').map((record) => {
     const [, type, title, seniorId, onward, back] =
       passenger.exec(record) ?? refuse('INVALID PASSENGER DETAILS');
-    if ('CI'.includes(type) !== Number(title) > 2) refuse('THE TITLE DOES NOT FIT THE PASSENGER');
+    if ('CI'.includes(type) !== Number(title) > 2) refuse('THE TITLE DOES NOT MATCH THE PASSENGER');
     if ((type === 'S') !== (seniorId !== '')) refuse('INVALID SENIOR ID');
     const bags =
       bagPrice(Number(onward), type !== 'I') + bagPrice(Number(back), type !== 'I' && isRoundTrip);

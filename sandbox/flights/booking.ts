@@ -119,18 +119,22 @@ function fitsAge({ pType, dob }: Traveller, search: Search) {
 export function checkTravellers(travellers: Traveller[], search: Search) {
   const asked = Object.entries(search.pax).flatMap(([type, count]) => Array(count).fill(type));
   const types = travellers.map(({ pType }) => pType);
-  if (!isDeepStrictEqual(types, asked)) refuse('The travellers are not those of the search.');
+  if (!isDeepStrictEqual(types, asked)) refuse('travellers must match the search.');
 
   travellers.forEach((person, place) => {
     const { firstName, pType, title, docs, passport, ssr, addCoTrv } = person;
     const given = docs?.map(({ requirement, type }) => [requirement, type]) ?? [];
     const wrong = (what: string) => refuse(`${firstName}: ${what}`);
-    if (Boolean(addCoTrv) !== (place === 0)) wrong('the first traveller alone leads the others.');
-    if (['Mr', 'Ms'].includes(title) !== (pType === 'adt')) wrong('the title does not fit.');
-    if (!fitsAge(person, search)) wrong('the age does not fit.');
-    if (!isDeepStrictEqual(given, proofsOf(person, search))) wrong('the documents do not fit.');
-    if (Boolean(passport) !== needsPassport(person, search)) wrong('the passport does not fit.');
-    if (ssr && (ssr.length === 0 || pType === 'inf')) wrong('the baggage does not fit.');
+    if (Boolean(addCoTrv) !== (place === 0)) wrong('only the first traveller must have addCoTrv.');
+    if (['Mr', 'Ms'].includes(title) !== (pType === 'adt'))
+      wrong('title does not match the passenger type.');
+    if (!fitsAge(person, search)) wrong('the age does not match the passenger type.');
+    if (!isDeepStrictEqual(given, proofsOf(person, search)))
+      wrong('docs must be exactly the required ones.');
+    if (Boolean(passport) !== needsPassport(person, search))
+      wrong('passport is required for international flights only.');
+    if (ssr && (ssr.length === 0 || pType === 'inf'))
+      wrong('ssr must not be empty, and not for an infant.');
   });
 }
 

@@ -161,9 +161,10 @@ export default [
     ({ member, body }) => {
       const desk = deskOf(member);
       const offers = body.data.keys.map((key) => offerOf(member, key));
-      const { search } = offers[0] ?? refuse('No journey was chosen.');
+      const { search } = offers[0] ?? refuse('keys must not be empty.');
       const parts = offers.filter((offer) => offer.search === search).map(({ part }) => part);
-      if (!isDeepStrictEqual(parts, partsOf(search))) refuse('These journeys make no trip.');
+      if (!isDeepStrictEqual(parts, partsOf(search)))
+        refuse('keys must name one flight for each part of the trip.');
 
       const { next } = desk;
       Object.assign(desk, { next: undefined, priced: undefined });
@@ -213,7 +214,7 @@ export default [
     const charge = serviceCharges[scope];
 
     const must = (what: string, said: unknown, known: unknown) =>
-      isDeepStrictEqual(said, known) || refuse(`The booking names other ${what}.`);
+      isDeepStrictEqual(said, known) || refuse(`The ${what} do not match the booking.`);
     checkTravellers(travellers, search);
     must('itineraries', [payment.itinKey, body.flightInfo.itinKey], [itinKey, itinKey]);
     must(
@@ -229,7 +230,8 @@ export default [
       total: fare,
     });
     must('documents', docRef, pictures.length > 0 ? pictures : undefined);
-    if (pictures.length !== picturesNeeded(travellers, search)) refuse('A proof is missing.');
+    if (pictures.length !== picturesNeeded(travellers, search))
+      refuse('Please upload all documents first.');
 
     const line = debit(member, {
       type: 'ticketing',

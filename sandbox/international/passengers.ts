@@ -48,7 +48,7 @@ export function bagsOf(text: string, provider: Provider, party: Counts, isRoundT
   const people = text.split('|*|').map((record) => {
     const [, type, title, onward, back] =
       passenger.exec(record) ?? refuse('INVALID PASSENGER DETAILS');
-    if ((type !== 'A') !== Number(title) > 2) refuse('THE TITLE DOES NOT FIT THE PASSENGER');
+    if ((type !== 'A') !== Number(title) > 2) refuse('THE TITLE DOES NOT MATCH THE PASSENGER');
     const bags =
       bagPrice(Number(onward), type !== 'I') + bagPrice(Number(back), type !== 'I' && isRoundTrip);
     return { type, bags };

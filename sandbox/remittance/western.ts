@@ -48,7 +48,7 @@ const shown = ({ trackingNumber, status, remittance }: Filed) => ({
 const names = ({ fname, lname }: Client) => ({ fname, lname });
 const listOf = (T_DATA: object[]) => (T_DATA.length ? { T_DATA } : refuse('NO DATA'));
 
-const words = matching(/^[A-Za-z][A-Za-z ]*$/, 'must be letters');
+const words = matching(/^[A-Za-z][A-Za-z ]*$/, 'must have only letters');
 const empty = oneOf('');
 
 // biome-ignore format: a table

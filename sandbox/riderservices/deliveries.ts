@@ -28,7 +28,7 @@ export function addDelivery(order: Pick<Delivery, 'partner' | 'price' | 'address
 export function deliveryOf(id: unknown, partner?: Partner) {
   const delivery = deliveries.get(String(id));
   const isTheirs = delivery && delivery.partner === (partner ?? delivery.partner);
-  return isTheirs ? delivery : refuse('No such order.', 422, { data: { description: 'Order' } });
+  return isTheirs ? delivery : refuse('Order not found.', 422, { data: { description: 'Order' } });
 }
 
 export function setDeliveryStatus(delivery: Delivery, status: string) {

@@ -42,7 +42,7 @@ const party = {
   ...place,
   stopId: text,
   name: text,
-  phone: matching(/^\+639\d{9}$/, 'must be a number with +63'),
+  phone: matching(/^\+639\d{9}$/, 'must be a mobile number with +63'),
 };
 
 type Point = { point_id: string; address: string; coordinates: unknown };
@@ -133,7 +133,7 @@ export const book = gatewayPost(
     }));
     const ordered = [stops, fields.matter, fields.ship_amount, fields.total_amount];
     if (!isDeepStrictEqual(ordered, [points, matter, price, Math.floor(price / 100)]))
-      decline('Invalid order', 'The order does not fit its quotation.');
+      decline('Invalid order', 'The order does not match its quotation.');
 
     quotations.delete(fields.quotationId);
     const addresses = stops.map(({ address }) => address);

@@ -1,6 +1,6 @@
 import { settings } from '../../src/core/settings.generated.ts';
 import { formatPesos } from '../core/formats.ts';
-import { credit, debit } from '../core/ledger.ts';
+import { checkLimits, credit, debit } from '../core/ledger.ts';
 import { type Member, perMember } from '../core/members.ts';
 import { testOtp } from '../core/otp.ts';
 import { refuse } from '../core/refusal.ts';
@@ -79,7 +79,7 @@ const price = {
   currency_id: oneOf(peso.CUR_ID),
   amount(value: unknown) {
     const amount = moneyInput(value);
-    return amount >= 1_00 && amount <= 40_000_00 ? amount : refuse('The amount is out of range.');
+    return checkLimits(amount, 1_00, 40_000_00);
   },
 };
 
@@ -100,7 +100,7 @@ const codeRoutes = (family: string, ip: (value: unknown) => unknown) => [
     { sign: 'session', schema: { trackno: text, ip } },
     ({ member, body }) => {
       sendOnHold(member, body.trackno);
-      return { M: 'We have sent the code.' };
+      return { M: 'We have sent a new code.' };
     },
   ),
   action(
@@ -124,7 +124,7 @@ const sentText = 'Remittance sent!';
 const takeBack = (method: string, state: 'cancelled' | 'refunded', type: string) =>
   action(`${later}/${method}`, { sign: 'transaction', schema: { ctrl_no: text } }, (asked) => {
     const send = pastSend(asked.member, asked.body.ctrl_no);
-    if (send.state !== 'sent') refuse(`This remittance was already ${send.state}.`);
+    if (send.state !== 'sent') refuse(`This remittance has already been ${send.state}.`);
     credit(asked.member, { type, amount: send.amount + chargeFor(send.amount) });
     send.state = state;
     return { M: `The remittance was ${state}.` };
@@ -136,7 +136,7 @@ export default [
     { schema: { fname: optional(text), lname: optional(text), client_no: optional(text) } },
     ({ member, body: { fname, lname, client_no } }) => {
       if (client_no ? fname || lname : !(fname && lname))
-        refuse('Search by both names or by the client number.');
+        refuse('Please enter both names, or only the client number.');
       const found = booksOf(member).senders.filter((each) =>
         client_no
           ? shownSender(each).C_NO === client_no.toUpperCase()
@@ -211,7 +211,7 @@ export default [
           body.beneficiary_lname,
         )
       )
-        refuse('The names are not those of this beneficiary and its sender.');
+        refuse('The names do not match this beneficiary and its sender.');
 
       const { amount } = body;
       const { trackingNumber: TN } = debit(member, {
@@ -223,11 +223,13 @@ export default [
       const RF = `CEB${String(sends.length + 1).padStart(6, '0')}`;
       const isOnHold = amount > holdAbove;
       sends.push({ TN, RF, sender, beneficiary, amount, state: isOnHold ? 'held' : 'sent' });
-      return isOnHold ? { S: 2, M: 'Held for verification.', TN } : { M: sentText, TN, RF };
+      return isOnHold
+        ? { S: 2, M: 'This transfer is on hold until it is verified.', TN }
+        : { M: sentText, TN, RF };
     },
   ),
 
-  ...codeRoutes(service, (value) => value === undefined || refuse('ip is not asked for')),
+  ...codeRoutes(service, (value) => value === undefined || refuse('ip is not allowed')),
   ...codeRoutes(later, ipAddress),
 
   action(

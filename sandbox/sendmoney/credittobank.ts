@@ -40,7 +40,9 @@ let count = 0;
 
 function bankOf(id: string, isSpecial: boolean) {
   const bank = banks.find(({ BANK_ID }) => BANK_ID === id) ?? refuse('Unknown bank.');
-  return (bank.group === special) === isSpecial ? bank : refuse('This bank has another method.');
+  return (bank.group === special) === isSpecial
+    ? bank
+    : refuse('bank_id must be a bank of this request.');
 }
 
 const quote = (method: string, isSpecial: boolean) =>
@@ -71,9 +73,9 @@ const confirmation = {
 function confirm(member: Member, body: SchemaValues<typeof confirmation>, isSpecial: boolean) {
   const { transno, amount, bank_id, accountno, bene_name } = body;
   const quoted = quotesOf(member).get(transno) ?? refuse('Unknown transaction number.');
-  if (quoted.paid) refuse('This transaction was already confirmed.');
+  if (quoted.paid) refuse('This transaction has already been confirmed.');
   if (!isDeepStrictEqual({ ...quoted.order }, { amount, bank_id, accountno, bene_name }))
-    refuse('This is not the order of that transaction number.');
+    refuse('The order does not match the transaction number.');
   bankOf(bank_id, isSpecial);
   const beneficiary = clientOf(member, body.bene_id);
   if (beneficiary.fullname !== bene_name) refuse('The name does not match the beneficiary.');
@@ -90,7 +92,7 @@ function confirm(member: Member, body: SchemaValues<typeof confirmation>, isSpec
   return {};
 }
 
-const none = (value: unknown) => value === '' || refuse('A second ID is not asked for.');
+const none = (value: unknown) => value === '' || refuse('id2 and idtype2 must be empty.');
 
 const details = {
   senderfname: text,
@@ -156,7 +158,7 @@ export default [
     ({ member, body }) => {
       const [before, file] = body.sftp_dir.split(settings.sftpFolder);
       if (before || !wasUploaded(`/src/files/remittance/${file}`))
-        refuse('The picture of the ID was never uploaded.');
+        refuse('Please upload a picture of the ID first.');
       registerId(member, body, { type: body.idtype, number: body.idnumber, expiry: body.expiry });
       return { M: 'The ID is registered.' };
     },
@@ -181,12 +183,13 @@ export default [
         [body.benefname, body.benemname ?? '', body.benelname, body.beneBirthdate],
       ];
       const known = [sender, personOf(clientOf(member, body.bene_id))].map(Object.values);
-      if (!isDeepStrictEqual(named, known)) refuse("These are not the clients' details.");
+      if (!isDeepStrictEqual(named, known))
+        refuse('The names and birthdates do not match the clients.');
       const isTheirs = idsAtBank(member, sender).some(
         ({ number, secbank_code, idtype }) =>
           number === body.id1 && secbank_code === body.idtype1 && idtype === body.idCategory,
       );
-      if (!isTheirs) refuse('This ID is not an approved ID of the customer.');
+      if (!isTheirs) refuse('This ID has not been approved for this customer.');
       return confirm(member, body, true);
     },
   ),

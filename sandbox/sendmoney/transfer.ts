@@ -71,7 +71,8 @@ export default [
         receiverRegcode: receiver.regcode,
         amount: written(amount),
       };
-      if (!isDeepStrictEqual(asked, checked)) refuse('This is not the transfer that was checked.');
+      if (!isDeepStrictEqual(asked, checked))
+        refuse('The transfer does not match the one that was checked.');
 
       const order = { amount, trackingNumber: trackingno };
       const sent = debit(member, {

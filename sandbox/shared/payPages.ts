@@ -64,9 +64,9 @@ ${state === 'open' ? choices.join('') : `<h3>${endings[state]}</h3><p>You can re
 const signed = { isPublic: true, schema: { amount: money, digest: text } } as const;
 
 function find(id: string, given: { amount: number; digest: string }) {
-  const payment = payments.get(id) ?? refuse('No such payment.');
-  if (given.amount !== payment.total) refuse("The amount is not the payment's.");
-  if (given.digest !== digestOf(payment)) refuse('The digest does not fit the payment.');
+  const payment = payments.get(id) ?? refuse('Payment not found.');
+  if (given.amount !== payment.total) refuse('amount does not match the payment.');
+  if (given.digest !== digestOf(payment)) refuse('digest does not match the payment.');
   return payment;
 }
 
@@ -74,7 +74,7 @@ export default [
   webGet('/pay/:id', signed, ({ params, body }) => pageOf(find(params.id, body))),
   webGet('/pay/:id/:answer', signed, ({ params: { id, answer }, body }) => {
     const payment = find(id, body);
-    if (!Object.hasOwn(answers, answer)) refuse('No such answer.');
+    if (!Object.hasOwn(answers, answer)) refuse('Answer not found.');
     if (payment.state === 'open') {
       if (answer === 'paid') payment.onPaid();
       payment.state = answer as keyof typeof answers;

@@ -93,7 +93,7 @@ export function Past() {
       items={networks[page - 1]?.items.slice(0, 3) ?? []}
       rows={(plan) => [['Plan', `${plan.name} ${plan.amount}`], status(plan)]}
       details={(plan) => [['Amount', plan.amount, 'money'], status(plan)]}
-      remark={(plan) => (isPending(plan) ? 'The network has not answered yet.' : undefined)}
+      remark={(plan) => (isPending(plan) ? 'Your load is still being sent.' : undefined)}
       isPending={isPending}
       inquire={async (plan) => {
         setSettled([plan]);

@@ -103,7 +103,7 @@ function SendOnHold({ knownTrackno = '', resend, release, onReleased, leave, chi
   );
 
   const payment = usePayment({
-    description: `Cebuana send ${form.values.trackno}`,
+    description: `Cebuana transfer ${form.values.trackno}`,
     form,
     password: 'none',
     // A second try only releases the same remittance.
