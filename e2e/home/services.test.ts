@@ -94,6 +94,11 @@ flow('asks only new members to verify their account', { member: newcomer }, asyn
 const few = { flags: { cash_in: true, send_money: true, forex_rate: true, bills_payment: true } };
 
 flow('finds services and billers', { member: few }, async ({ app, server }) => {
+  await server.interceptNext({ path: '/billers', status: 500 });
+  await app.press('Search services');
+  await app.type('Search services', 'luzon el');
+  await app.see('We could not load the billers.');
+  await app.press('Back');
   await app.press('Search services');
   await app.type('Search services', 'fOrEx');
   expect(await opens(app, 'Forex Rates', 'AllService')).toBe('ForexRates');
