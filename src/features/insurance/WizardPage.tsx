@@ -53,15 +53,15 @@ type FormProps<List extends FieldList> = PageProps & {
   set?: (changes: Partial<FormValues<List>>) => void;
   /** Clears an error when its field changes, not only on the next press. */
   clearErrors?: 'own';
-  onChecked: (values: ValidatedValues<List>) => unknown;
+  onValid: (values: ValidatedValues<List>) => unknown;
 };
 
 /** A step with a form below its children. */
 export function FormPage<const List extends FieldList>(props: FormProps<List>) {
-  const { fields, values, set, clearErrors = 'none', onChecked, children, ...page } = props;
+  const { fields, values, set, clearErrors = 'none', onValid, children, ...page } = props;
   const form = useForm(fields, values, { clearErrors, onChange: set });
   return (
-    <WizardPage {...page} onNext={() => form.submit(onChecked)}>
+    <WizardPage {...page} onNext={() => form.submit(onValid)}>
       {children}
       <Form form={form} />
     </WizardPage>

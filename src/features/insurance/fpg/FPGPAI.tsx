@@ -69,7 +69,7 @@ export function FPGPAI() {
           fields={assuredFields}
           values={form}
           set={set}
-          onChecked={(assured) => {
+          onValid={(assured) => {
             set(assured);
             setStep('Beneficiary Details');
           }}
@@ -85,7 +85,7 @@ export function FPGPAI() {
           fields={beneficiaryFields}
           values={form}
           set={set}
-          onChecked={(beneficiary) =>
+          onValid={(beneficiary) =>
             navigate('FPGSummary', { params: { ...(form as FpgForm), ...beneficiary } })
           }
           onCancel={() => setStep('Assured Details')}

@@ -66,7 +66,7 @@ export function Malayan({ advanceToPersonalDetails }: { advanceToPersonalDetails
           {...page}
           label="Continue"
           fields={personalFields}
-          onChecked={(person) => {
+          onValid={(person) => {
             set(person);
             setStep('Beneficiary Details');
           }}
@@ -81,7 +81,7 @@ export function Malayan({ advanceToPersonalDetails }: { advanceToPersonalDetails
           {...page}
           label="Proceed"
           fields={beneficiaryFields}
-          onChecked={(beneficiary) =>
+          onValid={(beneficiary) =>
             navigate('MalayanSummary', {
               params: formDetailsOf({ ...(form as WizardValues), ...beneficiary }, option, policy),
             })

@@ -48,7 +48,7 @@ export function Malayanv2() {
           values={form}
           set={set}
           clearErrors="own"
-          onChecked={(person) => {
+          onValid={(person) => {
             set(person);
             setPage(2);
           }}
@@ -120,7 +120,7 @@ function BeneficiaryDetails({ plan, form, set, onCancel }: BeneficiaryProps) {
       set={set}
       clearErrors="own"
       isLoad={getRates.busy}
-      onChecked={proceed}
+      onValid={proceed}
       onCancel={onCancel}
     >
       <PlanHeader {...planCard(plan)} />

@@ -86,7 +86,7 @@ function AssuredDetails({ card, onCancel }: { card: HealthCard; onCancel: () => 
       fields={assuredFields}
       clearErrors="own"
       isLoad={busy}
-      onChecked={proceed}
+      onValid={proceed}
       onCancel={onCancel}
     >
       <PlanHeader {...cardOf(card)} detail={`Php ${product?.amount ?? '–'}`} />
