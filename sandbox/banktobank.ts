@@ -43,13 +43,13 @@ const banks = Object.fromEntries(
       ['AGIL', 'Agila National Bank', both],
       ['SAMP', 'Sampaguita Thrift Bank', both],
     ] as const
-  ).map(([key, full_name, rails], place) => [
+  ).map(([key, full_name, rails], index) => [
     key,
     {
       full_name,
       swift_bic: `${key}PHM1XXX`,
       settlement_rail: Object.fromEntries(
-        rails.map((name) => [name, { bank_code: `${name[0]}${101 + place}` }]),
+        rails.map((name) => [name, { bank_code: `${name[0]}${101 + index}` }]),
       ),
     },
   ]),
@@ -83,7 +83,7 @@ const knownReceivers = (): Person[] =>
   [
     { fname: 'Pedro', mname: 'Lim', birthdate: '1985-02-03', emailadd: 'pedro@example.com' },
     { fname: 'Perla', mname: null, birthdate: '1992-11-20', emailadd: null },
-  ].map((person, place) => ({
+  ].map((person, index) => ({
     id: newId(),
     ...person,
     lname: 'Garcia',
@@ -91,7 +91,7 @@ const knownReceivers = (): Person[] =>
     address: '7 Luna Street',
     ...makati,
     postalCode: '1210',
-    mobileno: `0918555010${place}`,
+    mobileno: `0918555010${index}`,
   }));
 
 type Transfer = {

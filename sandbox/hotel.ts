@@ -187,8 +187,8 @@ export default [
     },
   ),
   jsonPost('/v2-hotel/fetch_transactions', { schema: { regcode: text } }, ({ member }) =>
-    [...recordsOf(member).values()].map(({ booking, isPaid }, place) => ({
-      id: place + 1,
+    [...recordsOf(member).values()].map(({ booking, isPaid }, index) => ({
+      id: index + 1,
       ...recordOf(booking),
       payment_status: isPaid ? 'SUCCESS' : 'PENDING',
     })),

@@ -111,10 +111,10 @@ async function weighStarts(browser, addresses) {
 
 /** A saved store of 1 MB, with rows in every slice. */
 function savedStore(slices) {
-  const rows = Array.from({ length: Math.round(1_000_000 / slices.length / 100) }, (_, at) => ({
-    trackingNumber: `CV${String(at).padStart(8, '0')}`,
+  const rows = Array.from({ length: Math.round(1_000_000 / slices.length / 100) }, (_, index) => ({
+    trackingNumber: `CV${String(index).padStart(8, '0')}`,
     transType: 'Load purchase',
-    amount: 1000 + at,
+    amount: 1000 + index,
     createdAt: '2026-01-05T08:00',
   }));
   return JSON.stringify(Object.fromEntries(slices.map((name) => [name, { rows }])));

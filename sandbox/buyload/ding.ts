@@ -89,8 +89,8 @@ export default [
     const operator = operatorOf(params.code);
     const colour = `hsl(${operators.indexOf(operator) * 77},60%,42%)`;
     const bars = [8, 14, 20].map(
-      (height, at) =>
-        `<rect x="${10 + at * 7.5}" y="${30 - height}" width="5" height="${height}" rx="2" fill="#fff"/>`,
+      (height, index) =>
+        `<rect x="${10 + index * 7.5}" y="${30 - height}" width="5" height="${height}" rx="2" fill="#fff"/>`,
     );
     return picture(
       `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 40"><rect width="40" height="40" rx="10" fill="${colour}"/>${bars.join('')}</svg>`,

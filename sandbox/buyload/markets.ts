@@ -25,7 +25,7 @@ const etisalat = [25, 55, 110, 525].map((amount) => ({
 
 /** A few vouchers of each brand. */
 function branded(currency: string, first: number, names: string[]) {
-  const T = names.map((name, place) => ({ id: first + place, name, telco: name.split(' ')[0] }));
+  const T = names.map((name, index) => ({ id: first + index, name, telco: name.split(' ')[0] }));
   const P = T.flatMap(({ id, name, telco }) =>
     [20, 50, 100].map((value) => ({
       id: id * 1000 + value,
@@ -42,8 +42,8 @@ function branded(currency: string, first: number, names: string[]) {
 const uae = branded('AED', 11, ['Dune Mobile', 'Falcon Games', 'Oasis TV']);
 const qatar = branded('QAR', 21, ['Pearl Mobile', 'Dhow Talk']);
 
-const networks = ['Lion Mobile', 'Orchid Tel'].map((telconame, place) => ({
-  telcoid: String(31 + place),
+const networks = ['Lion Mobile', 'Orchid Tel'].map((telconame, index) => ({
+  telcoid: String(31 + index),
   telconame,
 }));
 

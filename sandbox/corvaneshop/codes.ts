@@ -40,7 +40,7 @@ const newTrackingNumber = () => `BC${randomBytes(6).toString('hex').toUpperCase(
 function issue(trackno: string, quantity: number) {
   receipts.set(
     trackno,
-    Array.from({ length: quantity }, (_, place) => String(lastCode + place + 1)),
+    Array.from({ length: quantity }, (_, index) => String(lastCode + index + 1)),
   );
   lastCode += quantity;
   return trackno;

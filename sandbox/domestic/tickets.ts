@@ -34,9 +34,9 @@ function samples({ regcode }: Member): Ticket[] {
     { BS: 'Charged' },
     { BS: 'To Deliver' },
   ];
-  return states.map((state, place) => {
+  return states.map((state, index) => {
     const ticket = {
-      tn: `DF${regcode.slice(1)}${place + 1}`,
+      tn: `DF${regcode.slice(1)}${index + 1}`,
       BS: '',
       PNR: '',
       onward: segment('MNL', 'CEB', 14),

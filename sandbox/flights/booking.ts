@@ -121,11 +121,11 @@ export function checkTravellers(travellers: Traveller[], search: Search) {
   const types = travellers.map(({ pType }) => pType);
   if (!isDeepStrictEqual(types, asked)) refuse('The travellers are not those of the search.');
 
-  travellers.forEach((person, place) => {
+  travellers.forEach((person, index) => {
     const { firstName, pType, title, docs, passport, ssr, addCoTrv } = person;
     const given = docs?.map(({ requirement, type }) => [requirement, type]) ?? [];
     const wrong = (what: string) => refuse(`${firstName}: ${what}`);
-    if (Boolean(addCoTrv) !== (place === 0)) wrong('the first traveller alone leads the others.');
+    if (Boolean(addCoTrv) !== (index === 0)) wrong('the first traveller alone leads the others.');
     if (['Mr', 'Ms'].includes(title) !== (pType === 'adt')) wrong('the title does not fit.');
     if (!fitsAge(person, search)) wrong('the age does not fit.');
     if (!isDeepStrictEqual(given, proofsOf(person, search))) wrong('the documents do not fit.');

@@ -83,12 +83,12 @@ function fly(service: Service, search: Search, isReturn: boolean) {
   const stops = (service.stops ?? []).filter((code) => code !== from.Code && code !== to.Code);
   const airports = [from, ...(isReturn ? stops.reverse() : stops).map(airportOf), to];
   const length = (isDomestic(search) ? 55 : 170) + (service.number % 7) * 5;
-  const flights = airports.slice(1).map((next, place) => {
-    const leaves = service.leaves + place * (length + layover);
+  const flights = airports.slice(1).map((next, index) => {
+    const leaves = service.leaves + index * (length + layover);
     return {
       carrier: carrierOf(service.carrier),
-      flightNo: String(service.number + place * 10 + Number(isReturn)),
-      depDetail: endAt(airports[place], date, leaves),
+      flightNo: String(service.number + index * 10 + Number(isReturn)),
+      depDetail: endAt(airports[index], date, leaves),
       arrDetail: endAt(next, date, leaves + length),
       classDetail: { adt: { class: cabins[search.cabin].letter } },
       isReturn,

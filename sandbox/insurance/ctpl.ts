@@ -26,7 +26,7 @@ const vehicles = [
   { vehicle_type: 'LT', descriptions: 'Light or Medium Truck', basic: 56_000 },
 ];
 
-const premiums = vehicles.flatMap(({ vehicle_type, basic: yearly }, place) =>
+const premiums = vehicles.flatMap(({ vehicle_type, basic: yearly }, index) =>
   [1, 3].map((coverage) => {
     const basic = yearly * coverage;
     const parts = {
@@ -38,7 +38,7 @@ const premiums = vehicles.flatMap(({ vehicle_type, basic: yearly }, place) =>
     };
     const totalamount = Object.values(parts).reduce((sum, part) => sum + part);
     return {
-      id: place * 10 + coverage,
+      id: index * 10 + coverage,
       vehicle_type,
       coverage,
       amounts: { ...parts, totalamount },

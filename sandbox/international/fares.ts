@@ -45,14 +45,14 @@ function legOf(provider: Provider, asked: Asked, day: string, isBack: boolean) {
   ];
   if (isBack) stops.reverse();
   const { Class } = cabins[asked.selectedCabin];
-  return stops.slice(1).map((Destination, place) => ({
+  return stops.slice(1).map((Destination, index) => ({
     Carrier: name,
     CarrierID: code,
-    FlightNumber: String((isBack ? 501 : 400) + place * 12),
-    Source: stops[place],
+    FlightNumber: String((isBack ? 501 : 400) + index * 12),
+    Source: stops[index],
     Destination,
-    DepartureTimeStamp: stampOf(day, leaves, place * 300),
-    ArrivalTimeStamp: stampOf(day, leaves, place * 300 + 205),
+    DepartureTimeStamp: stampOf(day, leaves, index * 300),
+    ArrivalTimeStamp: stampOf(day, leaves, index * 300 + 205),
     Class,
     FareBasis: `${Class}LOW`,
     ResBookDesigCode: 'T',

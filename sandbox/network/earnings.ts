@@ -83,10 +83,10 @@ function records(member: Member): Record<string, Line | undefined> {
 
 /** Three sample records of today and two older ones. */
 const booked = (line: (times: number) => Line) => (member: Member) =>
-  [0, 0, 0, 3, 40].map((days, at) => ({
+  [0, 0, 0, 3, 40].map((days, index) => ({
     regcode: member.regcode,
     entry_date: daysAgo(days),
-    ...line(at + 1),
+    ...line(index + 1),
   }));
 
 const dealers = (members: Member[]) =>

@@ -11,8 +11,8 @@ const products = [
     'Dried leaves from farms in Ilocos, ground and filled without additives. Each bottle holds sixty capsules and lasts for a month.',
   ],
   ['Calamansi Soap', null],
-].map(([product_name, product_desc], at) => ({
-  id: at + 1,
+].map(([product_name, product_desc], index) => ({
+  id: index + 1,
   product: { product_name, product_desc },
 }));
 
@@ -24,12 +24,12 @@ const vouchers = perMember(({ regcode }) =>
       ['RELEASED', '1000.00'],
       ['CANCELLED', '500.00'],
     ] as string[][]
-  ).map(([status, voucher_amount], at) => {
+  ).map(([status, voucher_amount], index) => {
     const used = status === 'RELEASED';
     return {
-      id: at + 1,
-      voucher_id: `VC-100${at + 1}`,
-      tracking_no: `VT${regcode.slice(1)}0${at + 1}`,
+      id: index + 1,
+      voucher_id: `VC-100${index + 1}`,
+      tracking_no: `VT${regcode.slice(1)}0${index + 1}`,
       status,
       voucher_amount,
       product: used ? products[2].product : null,

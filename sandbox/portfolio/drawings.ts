@@ -15,8 +15,8 @@ export function drawing(floors: number, across: number, wall: string, time: keyo
   const { sky, sun, hills, glass } = skies[time];
   const [width, height] = [across * 26 + 10, floors * 26 + 36];
   const [x, y] = [200 - width / 2, 270 - height];
-  const windows = Array.from({ length: floors * across }, (_, place) =>
-    rect(x + 10 + (place % across) * 26, y + 10 + Math.floor(place / across) * 26, 16, 16, glass),
+  const windows = Array.from({ length: floors * across }, (_, index) =>
+    rect(x + 10 + (index % across) * 26, y + 10 + Math.floor(index / across) * 26, 16, 16, glass),
   );
   const roof =
     floors > 3

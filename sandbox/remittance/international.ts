@@ -28,15 +28,15 @@ const partners = [
   ['RCT-PS', 'Red Coast Transfer'],
   ['ROX-PS', 'Roxas Overseas'],
   ['PL0005', 'Tahanan Remit'],
-].map(([PartnerCode, Name], place) => ({ PartnerID: place + 1, PartnerCode, Name }));
+].map(([PartnerCode, Name], index) => ({ PartnerID: index + 1, PartnerCode, Name }));
 
 const countries = ['Philippines', 'Canada', 'Japan', 'Qatar', 'Singapore', 'United States'].map(
-  (CountryName, place) => ({ CountryID: 101 + place, CountryName }),
+  (CountryName, index) => ({ CountryID: 101 + index, CountryName }),
 );
 const [home] = countries;
 
 const idTypes = ['Passport', "Driver's License", 'National ID', 'Postal ID', 'UMID'].map(
-  (Description, place) => ({ IdentificationTypeID: 11 + place, Description }),
+  (Description, index) => ({ IdentificationTypeID: 11 + index, Description }),
 );
 
 const rates = { kzrServiceCharge: 50, netRevenue: 20, outletnet: 25, grossPerUnilevel: 5 };

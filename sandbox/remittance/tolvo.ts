@@ -42,14 +42,14 @@ const customersOf = perMember(() =>
     ['Lorna', 'Vega', 'Salazar', '1979-08-23', 'F'],
     ['Ramon', 'Tan', 'Aquino', '1968-02-14', 'M'],
     ['Divina', '', 'Ocampo', '1992-11-05', 'F'],
-  ].map(([fname, mname, lname, bdate, gender], place) => ({
-    idNumber: `N02-19-40011${place}`,
+  ].map(([fname, mname, lname, bdate, gender], index) => ({
+    idNumber: `N02-19-40011${index}`,
     account: {
       ...{ fname, mname, lname, bdate, gender },
-      address: `${place + 21} Mabini Street, Pasig`,
+      address: `${index + 21} Mabini Street, Pasig`,
       country: 'Philippines',
       email: `${fname.toLowerCase()}@example.com`,
-      mobileno: `918555020${place}`,
+      mobileno: `918555020${index}`,
       country_of_birth: 'Philippines',
       nationality: 'Philippines',
       relation_to_sender: 'Self',
@@ -58,8 +58,8 @@ const customersOf = perMember(() =>
 );
 
 const listed = (member: Member) =>
-  customersOf(member).map(({ idNumber, account }, place) => ({
-    id: String(place + 1),
+  customersOf(member).map(({ idNumber, account }, index) => ({
+    id: String(index + 1),
     firstname: account.fname,
     lastname: account.lname,
     birthdate: account.bdate,

@@ -141,13 +141,13 @@ export function furnish(
     ['Garden Room', '4'],
     ['Loft', '3'],
     ['Single Nook', '1'],
-  ].map(([room_name, room_quantity], place) =>
+  ].map(([room_name, room_quantity], index) =>
     add(rooms, {
       property_id: property.id,
       room_name,
       room_quantity,
-      room_price: prices[place],
-      room_image: `/hotel-gallery/home/${place + 1}r.svg`,
+      room_price: prices[index],
+      room_image: `/hotel-gallery/home/${index + 1}r.svg`,
       service_fee: '15',
       inclusion: 'test',
       isOffered: true,

@@ -68,8 +68,8 @@ const centsOf = ({ amount, currency }: { amount: number; currency: Currency }) =
 
 export default [
   action('kzr_wenzo_service/get_foreign_exchange_rate', {}, () => ({
-    T_DATA: Object.entries(forexRates).map(([code, rate], place) => ({
-      ids: place + 1,
+    T_DATA: Object.entries(forexRates).map(([code, rate], index) => ({
+      ids: index + 1,
       currency: `${names[code as Currency]} (${code})`,
       rate: rate.toFixed(4),
       datetime: manilaDateTime(),

@@ -4,9 +4,9 @@ import { disc } from '../core/shapes.ts';
 
 const across = (...colours: string[]) =>
   colours
-    .map((colour, at) => {
+    .map((colour, index) => {
       const height = 40 / colours.length;
-      return `<rect y="${at * height}" width="60" height="${height}" fill="${colour}"/>`;
+      return `<rect y="${index * height}" width="60" height="${height}" fill="${colour}"/>`;
     })
     .join('');
 
@@ -14,7 +14,7 @@ const upright = (...colours: string[]) =>
   `<g transform="rotate(-90) translate(-40 0) scale(.667 1.5)">${across(...colours)}</g>`;
 
 const stripes = (count: number) =>
-  across(...Array.from({ length: count }, (_, at) => (at % 2 ? '#fff' : '#c8102e')));
+  across(...Array.from({ length: count }, (_, index) => (index % 2 ? '#fff' : '#c8102e')));
 
 /** Simplified, because the app shows flags only 18 points wide. */
 const flags: Record<string, string> = {

@@ -54,7 +54,7 @@ export function packagesOf(hotel_id: string, stay: Stay) {
   const { check_in_date, check_out_date, room_count, adult_count } = stay;
   const roomNights = nightsOf(stay) * room_count;
   if (adult_count > 4 * room_count) return [];
-  return rooms.map(([room_code, description, room_type, room_view, beds, night], place) => ({
+  return rooms.map(([room_code, description, room_type, room_view, beds, night], index) => ({
     booking_key: `${hotel_id}-${room_code}-${check_in_date}-${roomNights}`,
     hotel_id,
     adult_count,
@@ -73,7 +73,7 @@ export function packagesOf(hotel_id: string, stay: Stay) {
       room_type,
       room_view,
       beds,
-      food: place,
+      food: index,
       non_refundable: room_code === 'FAM',
     },
   }));

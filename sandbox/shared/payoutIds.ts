@@ -15,8 +15,8 @@ export const idTypes = [
   ['POSTAL ID', 'SECONDARY', 'YES'],
   ['NBI CLEARANCE', 'SECONDARY', 'YES'],
   ['TIN ID', 'SECONDARY', 'NO'],
-].map(([description, idtype, expirable], place) => ({
-  id: String(place + 1),
+].map(([description, idtype, expirable], index) => ({
+  id: String(index + 1),
   description,
   idtype,
   expirable,
