@@ -25,23 +25,23 @@ import { wasUploaded } from './shared/files.ts';
 import { idTypes } from './shared/payoutIds.ts';
 
 const rail = oneOf('INSTAPAY', 'PESONET');
-const both = ['INSTAPAY', 'PESONET'];
+const bothRails = ['INSTAPAY', 'PESONET'];
 
 const banks = Object.fromEntries(
   (
     [
-      ['TALA', 'Tala Savings Bank', both],
-      ['BAYA', 'Bayanihan Commercial Bank', both],
+      ['TALA', 'Tala Savings Bank', bothRails],
+      ['BAYA', 'Bayanihan Commercial Bank', bothRails],
       ['MAYO', 'Mayon Rural Bank', ['PESONET']],
       ['ISLA', 'Isla Digital Bank', ['INSTAPAY']],
-      ['NARR', 'Narra Trust and Banking Corporation', both],
+      ['NARR', 'Narra Trust and Banking Corporation', bothRails],
       [
         'KOOP',
         'Cooperative Bank of the Farmers and Fisherfolk of Northern Mindanao, Incorporated',
-        both,
+        bothRails,
       ],
-      ['AGIL', 'Agila National Bank', both],
-      ['SAMP', 'Sampaguita Thrift Bank', both],
+      ['AGIL', 'Agila National Bank', bothRails],
+      ['SAMP', 'Sampaguita Thrift Bank', bothRails],
     ] as const
   ).map(([key, full_name, rails], index) => [
     key,
@@ -103,7 +103,7 @@ type Transfer = {
 };
 
 /** Everyone has a sender record and two receivers except `juan`, who shows the registration. */
-const booksOf = perMember((member) => {
+const recordsOf = perMember((member) => {
   const isKnown = member.username !== 'juan';
   return {
     sender: isKnown ? knownSender(member) : undefined,
@@ -113,13 +113,13 @@ const booksOf = perMember((member) => {
 });
 
 function senderOf(member: Member, id: unknown) {
-  const { sender } = booksOf(member);
+  const { sender } = recordsOf(member);
   return sender && String(sender.id) === String(id) ? sender : refuse('Unknown sender.');
 }
 
 const name = matching(/^[a-z][a-z ]*$/i, 'must be letters');
 
-const person = {
+const personFields = {
   fname: name,
   mname: optional(name),
   lname: name,
@@ -133,22 +133,28 @@ const person = {
 };
 
 /** Street, barangay, city, province, country and postal code. */
-const addressLine = matching(/^(.+, ){5}\d+$/, 'must be a whole address');
+const addressLine = matching(/^(.+, ){5}\d+$/, 'must be a complete address');
 
 /** The picture's path on the phone; the picture itself is refused. */
-const place = matching(/^(?!data:).{1,500}$/, 'must be an address');
+const phonePath = matching(/^(?!data:).{1,500}$/, 'must be an address');
 
-type Paper = { type?: string; number?: string; expiry?: string; link?: string; image?: string };
+type IdDocument = {
+  type?: string;
+  number?: string;
+  expiry?: string;
+  link?: string;
+  image?: string;
+};
 
-function checkId({ type, number, expiry, link = '', image }: Paper) {
-  const kind = idTypes.find(({ id }) => id === type) ?? refuse('Unknown ID type.');
+function checkId({ type, number, expiry, link = '', image }: IdDocument) {
+  const idType = idTypes.find(({ id }) => id === type) ?? refuse('Unknown ID type.');
   if (!number || !image) refuse('The ID is not complete.');
-  if ((kind.expirable === 'YES') !== (expiry !== undefined))
-    refuse('The expiry date does not fit the ID.');
+  if ((idType.expirable === 'YES') !== (expiry !== undefined))
+    refuse('The expiry date does not match the ID.');
   const [, file] = link.split('/v1-sftp/kyc-remittance/');
   if (!file || !wasUploaded(`/src/files/kyc/remittance/${file}`))
     refuse('The picture of the ID was never uploaded.');
-  return kind;
+  return idType;
 }
 
 const amount: Validator<number> = (value) => {
@@ -156,7 +162,7 @@ const amount: Validator<number> = (value) => {
   return money(value);
 };
 
-const party = {
+const accountFields = {
   accountName: text,
   accountNumber: text,
   mobileNumber: text,
@@ -166,10 +172,10 @@ const party = {
   zipCode: digits,
 };
 
-const order = {
-  sender_details: object({ ...party, customer_id: text, email }),
+const orderFields = {
+  sender_details: object({ ...accountFields, customer_id: text, email }),
   receiver_details: object({
-    ...party,
+    ...accountFields,
     email: optional(text),
     bank: object({ name: text, code: text }),
     birthDate: day,
@@ -185,19 +191,21 @@ const order = {
   bankinfo: object({ bank: text, code: text, swift_bic: text }),
 };
 
-function checkOrder(member: Member, body: SchemaValues<typeof order>) {
+function checkOrder(member: Member, body: SchemaValues<typeof orderFields>) {
   const {
     sender_details,
     receiver_details,
-    representative_details: named,
+    representative_details: representative,
     service,
     bankinfo,
   } = body;
   const sender = senderOf(member, sender_details.accountNumber);
   if (sender.customer_id !== sender_details.customer_id) refuse('Unknown sender.');
-  const isNamed = ({ fname, lname, emailadd }: Person) =>
-    fname === named.firstName && lname === named.lastName && emailadd === named.email;
-  if (!booksOf(member).receivers.some(isNamed)) refuse('Unknown receiver.');
+  const isRepresentative = ({ fname, lname, emailadd }: Person) =>
+    fname === representative.firstName &&
+    lname === representative.lastName &&
+    emailadd === representative.email;
+  if (!recordsOf(member).receivers.some(isRepresentative)) refuse('Unknown receiver.');
 
   const bank = Object.values(banks).find(
     ({ swift_bic }) => swift_bic === receiver_details.bank.code,
@@ -205,7 +213,7 @@ function checkOrder(member: Member, body: SchemaValues<typeof order>) {
   if (bank?.settlement_rail[service]?.bank_code !== bankinfo.code)
     refuse(`${service} does not reach this bank.`);
   if (!isDeepStrictEqual(body.rates, { charge: 15, income: 0, companyincome: 0, unilevel: 0 }))
-    refuse('These are not the rates.');
+    refuse('The rates are wrong.');
   const { amount } = body.transaction_details;
   if (amount < 100_00 || amount > (service === 'INSTAPAY' ? 50_000_00 : 1_000_000_000_00))
     refuse(`The amount is outside the limits of ${service}.`);
@@ -222,7 +230,7 @@ export default [
     ({ member, body }) => {
       if (body.firstname !== member.firstName || body.lastname !== member.lastName)
         refuse('The names do not match the account.');
-      return booksOf(member).sender ?? refuse('Sender not found.');
+      return recordsOf(member).sender ?? refuse('Sender not found.');
     },
   ),
 
@@ -231,10 +239,10 @@ export default [
     { schema: { senderid: anything, firstname: name, lastname: name } },
     ({ member, body }) => {
       senderOf(member, body.senderid);
-      const begins = (whole: string, part: string) =>
-        whole.toLowerCase().startsWith(part.trim().toLowerCase());
-      return booksOf(member).receivers.filter(
-        ({ fname, lname }) => begins(fname, body.firstname) && begins(lname, body.lastname),
+      const startsWith = (text: string, part: string) =>
+        text.toLowerCase().startsWith(part.trim().toLowerCase());
+      return recordsOf(member).receivers.filter(
+        ({ fname, lname }) => startsWith(fname, body.firstname) && startsWith(lname, body.lastname),
       );
     },
   ),
@@ -243,35 +251,40 @@ export default [
     'kzr_wenzo_service/remittance_add_user_bsp',
     {
       schema: {
-        ...person,
+        ...personFields,
         ...{ birthplace: text, occupation: name, nationality: name, sourcefund: text },
         ...{ brgy: text, city: text, province: text, zip: digits, permanent_address: addressLine },
         ...{ idtype1: text, idno1: text, idexpiration1: optional(day) },
         ...{ idtype2: optional(text), idno2: optional(text), idexpiration2: optional(day) },
-        ...{ imageUrl1: place, idlink1: text, imageUrl2: optional(place), idlink2: optional(text) },
+        ...{
+          imageUrl1: phonePath,
+          idlink1: text,
+          imageUrl2: optional(phonePath),
+          idlink2: optional(text),
+        },
       },
     },
     ({ member, body }) => {
-      const books = booksOf(member);
-      if (books.sender) refuse('This sender is already registered.');
-      const [one, two] = ([1, 2] as const).map((place) => ({
-        type: body[`idtype${place}`],
-        number: body[`idno${place}`],
-        expiry: body[`idexpiration${place}`],
-        link: body[`idlink${place}`],
-        image: body[`imageUrl${place}`],
-      })) as [Paper, Paper];
-      if (checkId(one).idtype !== 'SECONDARY') {
-        if (Object.values(two).some(Boolean)) refuse('A primary ID needs no second ID.');
+      const records = recordsOf(member);
+      if (records.sender) refuse('This sender is already registered.');
+      const [first, second] = ([1, 2] as const).map((nth) => ({
+        type: body[`idtype${nth}`],
+        number: body[`idno${nth}`],
+        expiry: body[`idexpiration${nth}`],
+        link: body[`idlink${nth}`],
+        image: body[`imageUrl${nth}`],
+      })) as [IdDocument, IdDocument];
+      if (checkId(first).idtype !== 'SECONDARY') {
+        if (Object.values(second).some(Boolean)) refuse('A primary ID needs no second ID.');
       } else if (
-        checkId(two).idtype !== 'SECONDARY' ||
-        one.type === two.type ||
-        one.link === two.link
+        checkId(second).idtype !== 'SECONDARY' ||
+        first.type === second.type ||
+        first.link === second.link
       )
         refuse('Please add two different secondary IDs.');
 
       const { fname, mname = null, lname, province, mobile } = body;
-      books.sender = newSender({
+      records.sender = newSender({
         ...{ fname, mname, lname, province, mobile },
         birthDate: body.birthdate,
         address: body.address_details,
@@ -284,10 +297,10 @@ export default [
 
   action(
     'kzr_wenzo_service/remittance_add_beneficiary_bsp',
-    { schema: { ...person, sender_id: digits, address_details: addressLine } },
+    { schema: { ...personFields, sender_id: digits, address_details: addressLine } },
     ({ member, body }) => {
       senderOf(member, body.sender_id);
-      const { receivers } = booksOf(member);
+      const { receivers } = recordsOf(member);
       const { fname, mname = null, lname, suffix = null, birthdate } = body;
       const isSame = (known: Person) =>
         known.fname === fname && known.lname === lname && known.birthdate === birthdate;
@@ -305,7 +318,7 @@ export default [
   ),
 
   /** InstaPay arrives at once, PESONet after a status request. Accounts "0000…" are rejected. */
-  jsonPost('/cashoutv2/netbank/transact', { schema: order }, ({ member, body }) => {
+  jsonPost('/cashoutv2/netbank/transact', { schema: orderFields }, ({ member, body }) => {
     checkOrder(member, body);
     consumeOtp(member.regcode, purpose, body.otpId);
     const reference_number = `NB${newId()}`;
@@ -316,7 +329,7 @@ export default [
     }
     const { amount } = body.transaction_details;
     const line = debit(member, { type: 'credit to bank', amount, charge: 15_00 });
-    booksOf(member).transfers.push({
+    recordsOf(member).transfers.push({
       trackingNo: line.trackingNumber,
       i2i_reference: reference_number,
       amount: line.amount,
@@ -328,7 +341,7 @@ export default [
   }),
 
   jsonPost('/cashoutv2/transaction_history', {}, ({ member }) => {
-    const { transfers } = booksOf(member);
+    const { transfers } = recordsOf(member);
     return transfers.length ? transfers : { message: 'No Existing Transaction' };
   }),
 
@@ -337,7 +350,7 @@ export default [
     { schema: { i2iReference: text, senderReference: text } },
     ({ member, body }) => {
       const transfer =
-        booksOf(member).transfers.find(
+        recordsOf(member).transfers.find(
           ({ i2i_reference, trackingNo }) =>
             i2i_reference === body.i2iReference && trackingNo === body.senderReference,
         ) ?? refuse('Transaction not found.');
@@ -348,6 +361,6 @@ export default [
 
   /** The back office deletes the member's sender record and its receivers. */
   testControl('forgetBankSender', {}, ({ member }) => {
-    Object.assign(booksOf(member), { sender: undefined, receivers: [] });
+    Object.assign(recordsOf(member), { sender: undefined, receivers: [] });
   }),
 ];

@@ -27,7 +27,7 @@ const picture = (value: unknown) => {
   return wasUploaded(url) ? url : refuse('One of the pictures was never uploaded.');
 };
 
-const form = {
+const applicationFields = {
   fname: text,
   mname: optional(text),
   lname: text,
@@ -63,12 +63,12 @@ const form = {
 
 export default [
   jsonGet('/users/kyc/:regcode', {}, ({ member, params }) => {
-    if (params.regcode !== member.regcode) refuse("This is not the session's account.", 403);
+    if (params.regcode !== member.regcode) refuse('This account does not match the session.', 403);
     const { answers, remarks } = recordOf(member);
     return { ...answers, status: member.kyc.status, kycLevel: member.kyc.level, remarks };
   }),
 
-  jsonPost('/users/kyc-create', { schema: form }, ({ member, body }) => {
+  jsonPost('/users/kyc-create', { schema: applicationFields }, ({ member, body }) => {
     if (member.kyc.status === 'APPROVED') refuse('This account is already verified.');
     if (body.fname !== member.firstName || body.lname !== member.lastName) {
       refuse('The names do not match the account.');

@@ -4,13 +4,13 @@ import { refuse } from './core/refusal.ts';
 import { jsonPost, testControl } from './core/routes.ts';
 import { anything, list, number } from './core/validators.ts';
 
-/** The activity report lists what the ledger has booked. */
+/** The activity report lists the transactions of the ledger. */
 export default [
   jsonPost(
     '/v2-report/getReport/:regcode',
     { schema: { skip: number, limit: number } },
     ({ params, body: { skip, limit }, member }) => {
-      if (params.regcode !== member.regcode) refuse("The account code is not the session's.");
+      if (params.regcode !== member.regcode) refuse('The account code does not match the session.');
       const { report } = member;
       return rawReply({
         code: 200,

@@ -166,9 +166,9 @@ must(await buildEmptyApp());
 
 register();
 const { start } = await import('../sandbox/core/main.ts');
-const { site } = await import('../sandbox/core/site.ts');
+const { siteHandler } = await import('../sandbox/core/site.ts');
 const own = `http://localhost:${await start(0)}`;
-const other = createServer(site(join(folder, 'dist')));
+const other = createServer(siteHandler(join(folder, 'dist')));
 await new Promise((resolve) => other.listen(0, resolve));
 const empty = `http://localhost:${other.address().port}`;
 

@@ -178,12 +178,12 @@ flow('books two seniors', {}, async ({ app, server }) => {
   await app.see('Senior Passenger #2');
   await app.seeTimes('Passenger #', 2);
   await enterContact(app);
-  for (const [place, name] of ['Lola', 'Lolo'].entries()) {
-    await enterPassenger(app, place + 1, 'Ms', name, 66);
-    await app.choose('Onward Baggage', 'No baggage', place + 1);
-    await app.type('Senior ID Number', `12-34 A${place}`, place + 1);
+  for (const [index, name] of ['Lola', 'Lolo'].entries()) {
+    await enterPassenger(app, index + 1, 'Ms', name, 66);
+    await app.choose('Onward Baggage', 'No baggage', index + 1);
+    await app.type('Senior ID Number', `12-34 A${index}`, index + 1);
     await app.attach('Choose photo', samplePicture, 1);
-    await app.seeTimes('picture.png', place + 1);
+    await app.seeTimes('picture.png', index + 1);
   }
   await app.press('Next');
   await app.see('SENIOR_CITITEN', '12341');

@@ -64,7 +64,7 @@ flow(
     for (const name of new Set(catalogue.SearchableServices.map(({ name }) => name))) {
       await app.type('Search services', name);
       const namesakes = catalogue.SearchableServices.filter((entry) => entry.name === name);
-      for (const [at, entry] of namesakes.entries()) await walk('AllService', entry, at + 1);
+      for (const [index, entry] of namesakes.entries()) await walk('AllService', entry, index + 1);
     }
     await app.press('Back');
 

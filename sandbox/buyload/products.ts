@@ -55,7 +55,12 @@ const catalogue = (aggregator: string, products: { category: string }[]) =>
     ({ body }) => ({ D: products.filter(({ category }) => category === body.category) }),
   );
 
-const purchase = { operator: text, plancode: text, debited_amount: number, ip_address: ipAddress };
+const purchaseFields = {
+  operator: text,
+  plancode: text,
+  debited_amount: number,
+  ip_address: ipAddress,
+};
 
 export default [
   catalogue('npn', npn),
@@ -64,7 +69,7 @@ export default [
     {
       sign: 'transaction',
       schema: {
-        ...purchase,
+        ...purchaseFields,
         productCategory: text,
         mobile_no: matching(/^\d{1,10}$/, 'must be a number without its prefix'),
         menu_id: text,
@@ -93,7 +98,7 @@ export default [
     {
       sign: 'transaction',
       schema: {
-        ...purchase,
+        ...purchaseFields,
         type: oneOf('ANYPAY'),
         category: text,
         skucode: text,

@@ -27,7 +27,7 @@ function readForm(text: string): Fields {
 async function readMultipart(bytes: Buffer, type: string): Promise<Fields> {
   const form = await new Response(new Uint8Array(bytes), { headers: { 'Content-Type': type } })
     .formData()
-    .catch(() => refuse('Not a multipart form.', 415));
+    .catch(() => refuse('The body is not a multipart form.', 415));
   const fields = createFields();
   // React Native's types don't say that a form can be iterated.
   for (const [name, value] of form as unknown as Iterable<[string, string | File]>) {
@@ -44,14 +44,15 @@ function readJson(text: string): Fields {
     const value = JSON.parse(text);
     if (typeof value === 'object' && value && !Array.isArray(value)) return value;
   } catch {}
-  return refuse('Not a JSON record.', 415);
+  return refuse('The body is not a JSON object.', 415);
 }
 
 /** Texts that only a bug in the app sends. */
 const bugTexts = new Set(['undefined', 'null', 'NaN', '[object Object]', 'Invalid Date']);
 
 function refuseBugTexts(name: string, value: unknown) {
-  if (typeof value === 'string' && bugTexts.has(value)) refuse(`${name} says "${value}".`);
+  if (typeof value === 'string' && bugTexts.has(value))
+    refuse(`${name} is "${value}", which looks like a bug in the app.`);
   if (typeof value !== 'object' || value === null || Buffer.isBuffer(value)) return;
   for (const [key, child] of Object.entries(value)) refuseBugTexts(`${name}.${key}`, child);
 }

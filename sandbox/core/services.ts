@@ -36,19 +36,19 @@ export type Service = {
 
 export const outOfSync = 'CLIENT AND SERVER OUT-OF-SYNC. PLEASE LOG IN AGAIN.';
 
-function completeSession(token: unknown): Session {
+function requireSession(token: unknown): Session {
   const session = sessionOf(token);
   return session?.complete ? session : refuse(outOfSync, 410);
 }
 
-/** Account code and token in the body must be those of the session. */
-function agree({ fields }: Request, { member, token }: Session) {
+/** If the body has an account code or a token, they must match the session. */
+function checkSession({ fields }: Request, { member, token }: Session) {
   const { regcode = member.regcode, session = token } = fields;
-  if (regcode !== member.regcode) refuse("The account code is not the session's.");
+  if (regcode !== member.regcode) refuse('The account code does not match the session.');
   if (session !== token) refuse(outOfSync, 410);
 }
 
-/** The end of the signed text, which usually begins with account code and token. */
+/** What the signed text contains after the account code and the token. */
 const signatures = {
   session: () => '',
   transaction: (_: Fields, password: string) => md5(password),
@@ -59,28 +59,28 @@ const signatures = {
 
 type Signature =
   | keyof typeof signatures
-  /** Returns the whole signed text, if it does not begin with account code and token. */
+  /** For any other signed text: returns all of it. */
   | ((member: { regcode: string; session: string }, body: Fields) => string);
 
-/** The field with the password that the digest contains, if there is one. */
+/** The field with the password that the signature contains, if there is one. */
 export const passwordField = ({ sign, passwordKey = 'transpass' }: Signing) =>
   sign === 'transaction' || sign === 'password' ? passwordKey : undefined;
 
-/** The digest is sent in a field whose name is the session token. */
+/** The signature is sent in a field whose name is the session token. */
 const isToken = (name: string) => /^[0-9a-f]{32}$/.test(name);
 
 function checkSignature(request: Request, sign: Signature, password?: string): Member {
   const { fields } = request;
-  const token = Object.keys(fields).find(isToken) ?? refuse('The request carries no digest.');
-  const session = completeSession(token);
-  agree(request, session);
+  const token = Object.keys(fields).find(isToken) ?? refuse('The request is not signed.');
+  const session = requireSession(token);
+  checkSession(request, session);
   const { member } = session;
   const { regcode } = member;
   const signed =
     typeof sign === 'function'
       ? sign({ regcode, session: token }, fields)
       : regcode + token + signatures[sign](fields, String(password && fields[password]));
-  if (fields[token] !== md5(signed)) refuse('The digest does not fit the request.');
+  if (fields[token] !== md5(signed)) refuse('The signature does not match the request.');
   if (password && fields[password] !== member.transpass) {
     refuse('Invalid transaction password.');
   }
@@ -95,16 +95,17 @@ export const action: Service = {
     if (headers.authorization !== `Basic ${settings.basicCredential}`) {
       refuse('Unauthorized', 401, { status: 401 });
     }
-    if (type !== 'application/x-www-form-urlencoded') refuse('Not a form.', 400, { status: 415 });
+    if (type !== 'application/x-www-form-urlencoded')
+      refuse('The body is not a form.', 400, { status: 415 });
     // The server has already removed double slashes from the path.
     const method = `/${fields.actionId}`.replace(/\/{2,}/g, '/');
-    if (!path.endsWith(method)) refuse('actionId and address name two methods.');
+    if (!path.endsWith(method)) refuse('actionId and the URL name different methods.');
     if (sign) return checkSignature(request, sign, passwordField(rules));
-    if (Object.keys(fields).some(isToken)) refuse('This method takes no digest.');
+    if (Object.keys(fields).some(isToken)) refuse('This request must not be signed.');
     return isPublic ? undefined : (memberByCode(fields.regcode) ?? refuse('Unknown account code.'));
   },
   successBody: (data) => ({ S: 1, M: 'Success', ...(data as object) }),
-  errorReply: ({ message, more: { status } }) =>
+  errorReply: ({ message, details: { status } }) =>
     status ? { status, body: { message } } : { status: 200, body: { S: 0, M: message } },
 };
 
@@ -113,33 +114,33 @@ export const json: Service = {
   authenticate(request, rules) {
     const { isPublic, sign } = rules;
     if (isPublic) return undefined;
-    const session = completeSession(request.headers.skt);
+    const session = requireSession(request.headers.skt);
     if (request.headers.regcode !== session.member.regcode) refuse(outOfSync, 410);
-    agree(request, session);
+    checkSession(request, session);
     if (!sign) return session.member;
-    if (!(session.token in request.fields)) refuse('The request carries no digest.');
+    if (!(session.token in request.fields)) refuse('The request is not signed.');
     return checkSignature(request, sign, passwordField(rules));
   },
   successBody: (data) => ({ code: 200, message: 'Success', data }),
-  errorReply: ({ message, code, more: { status, data, fields } }) => ({
+  errorReply: ({ message, code, details: { status, data, fields } }) => ({
     status: status ?? code,
     body: fields ?? { code, message, data },
   }),
 };
 
-/** For requests whose field `regcode` may name any account. The headers identify the member. */
-export const jsonNaming: Service = {
+/** For requests whose field `regcode` may be any account. The headers identify the member. */
+export const jsonAnyAccount: Service = {
   ...json,
   authenticate: (request, rules) => json.authenticate({ ...request, fields: {} }, rules),
 };
 
-/** For requests about another account, whose code is in the headers beside the member's token. */
-export const jsonAbout: Service = {
+/** For requests with another account's code in the headers. Only the token identifies the member. */
+export const jsonAccountInHeaders: Service = {
   ...json,
   authenticate({ headers, fields }) {
-    const { member } = completeSession(headers.skt);
+    const { member } = requireSession(headers.skt);
     if (fields.session !== headers.skt) refuse(outOfSync, 410);
-    if (fields.regcode !== headers.regcode) refuse("The account code is not the headers' own.");
+    if (fields.regcode !== headers.regcode) refuse('The account code does not match the headers.');
     return member;
   },
 };
@@ -153,14 +154,14 @@ export const gatewayToken = md5(`${settings.gatewayUser}:${settings.gatewayPassw
 export const gateway: Service = {
   commonFields: [],
   authenticate({ headers }, { isPublic }) {
-    const known = headers.authorization === `Bearer ${gatewayToken}`;
-    if (!isPublic && !known) refuse('Unauthenticated.', 401);
+    const isAuthenticated = headers.authorization === `Bearer ${gatewayToken}`;
+    if (!isPublic && !isAuthenticated) refuse('Unauthenticated.', 401);
     return undefined;
   },
   successBody: (data) => data,
-  errorReply: ({ message, code, more }) => ({
+  errorReply: ({ message, code, details }) => ({
     status: code,
-    body: { message, ...(more.data as object) },
+    body: { message, ...(details.data as object) },
   }),
 };
 

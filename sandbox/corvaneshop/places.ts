@@ -66,7 +66,7 @@ const provinces = locations
   .map((province, index) => ({ ...province, id: index + 1 }));
 
 /** The delivery fee in pesos. The address must end with city, province and location. */
-export const feeTo = (address: string) =>
+export const deliveryFeeTo = (address: string) =>
   provinces.find(({ name, cities, location }) =>
     cities.some((city) => address.endsWith(` ${city} ${name} ${location.name}`)),
   )?.location.fee;

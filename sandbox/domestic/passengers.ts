@@ -17,18 +17,19 @@ const passenger = new RegExp(
 );
 
 /** The baggage fee in centavos. Refuses passengers other than those that were priced. */
-export function bagsOf(text: string, party: Party, isRoundTrip: boolean) {
+export function baggageFeeOf(text: string, party: Party, isRoundTrip: boolean) {
   const people = text.split('|*|').map((record) => {
     const [, type, title, seniorId, onward, back] =
       passenger.exec(record) ?? refuse('INVALID PASSENGER DETAILS');
-    if ('CI'.includes(type) !== Number(title) > 2) refuse('THE TITLE DOES NOT FIT THE PASSENGER');
+    if ('CI'.includes(type) !== Number(title) > 2) refuse('THE TITLE DOES NOT MATCH THE PASSENGER');
     if ((type === 'S') !== (seniorId !== '')) refuse('INVALID SENIOR ID');
     const bags =
       bagPrice(Number(onward), type !== 'I') + bagPrice(Number(back), type !== 'I' && isRoundTrip);
     return { type, bags };
   });
   const { adult, children, infant, senior } = party;
-  const due = (senior ? 'S' : 'A').repeat(adult) + 'C'.repeat(children) + 'I'.repeat(infant);
-  if (people.map(({ type }) => type).join('') !== due) refuse('PASSENGERS DO NOT MATCH THE SEARCH');
+  const expected = (senior ? 'S' : 'A').repeat(adult) + 'C'.repeat(children) + 'I'.repeat(infant);
+  if (people.map(({ type }) => type).join('') !== expected)
+    refuse('PASSENGERS DO NOT MATCH THE SEARCH');
   return people.reduce((sum, { bags }) => sum + bags, 0);
 }

@@ -48,8 +48,8 @@ function samples({ regcode }: Member): Ticket[] {
   });
 }
 
-const book = createTicketStore(samples);
-export const { ticketsOf } = book;
+const ticketStore = createTicketStore(samples);
+export const { ticketsOf } = ticketStore;
 
 const ticketOf = (member: Member, number: string) =>
   ticketsOf(member).find(({ tn }) => tn === number) ?? refuse('TICKET NOT FOUND');
@@ -93,5 +93,5 @@ export default [
     },
   ),
 
-  testControl('domestic/tickets', {}, ({ member }) => book.addSamples(member)),
+  testControl('domestic/tickets', {}, ({ member }) => ticketStore.addSamples(member)),
 ];

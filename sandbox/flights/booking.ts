@@ -7,6 +7,7 @@ import {
   countryCode,
   day,
   digits,
+  exactly,
   list,
   matching,
   money,
@@ -16,18 +17,9 @@ import {
   optional,
   text,
   transpass,
-  type Validator,
   yesNo,
 } from '../core/validators.ts';
 import { baggageOf, isDomestic, type Offer, type Search } from './offers.ts';
-
-/** The provider distinguishes "1" from 1, and false from a missing field. */
-export const exactly =
-  <const T>(...choices: T[]): Validator<T> =>
-  (value) => {
-    if (!choices.includes(value as T)) throw `must be ${JSON.stringify(choices)}`;
-    return value as T;
-  };
 
 const name = matching(/^[A-Za-z][A-Za-z ]*$/, 'must be a name');
 
@@ -104,33 +96,34 @@ const needsPassport = ({ pType }: Traveller, search: Search) =>
   pType !== 'inf' && !isDomestic(search);
 
 const proofsOf = (person: Traveller, search: Search) => [
-  ...(search.reduced ? [proofs[search.reduced]] : []),
+  ...(search.discount ? [proofs[search.discount]] : []),
   ...(needsPassport(person, search) ? [proofs.passport] : []),
 ];
 
 /** Tolerates a few days, as the phone may be in another time zone. */
 function fitsAge({ pType, dob }: Traveller, search: Search) {
-  const adult = search.reduced ? [60, 200] : [12, isDomestic(search) ? 60 : 200];
+  const adult = search.discount ? [60, 200] : [12, isDomestic(search) ? 60 : 200];
   const [least, most] = { adt: adult, chd: [2, 12], inf: [0, 2] }[pType];
   const age = (Date.now() - Date.parse(dob)) / (365.25 * 86_400_000);
   return age > least - 0.01 && age < most + 0.01;
 }
 
 export function checkTravellers(travellers: Traveller[], search: Search) {
-  const asked = Object.entries(search.pax).flatMap(([type, count]) => Array(count).fill(type));
+  const expected = Object.entries(search.pax).flatMap(([type, count]) => Array(count).fill(type));
   const types = travellers.map(({ pType }) => pType);
-  if (!isDeepStrictEqual(types, asked)) refuse('The travellers are not those of the search.');
+  if (!isDeepStrictEqual(types, expected)) refuse('The travellers do not match the search.');
 
   travellers.forEach((person, index) => {
     const { firstName, pType, title, docs, passport, ssr, addCoTrv } = person;
-    const given = docs?.map(({ requirement, type }) => [requirement, type]) ?? [];
-    const wrong = (what: string) => refuse(`${firstName}: ${what}`);
-    if (Boolean(addCoTrv) !== (index === 0)) wrong('the first traveller alone leads the others.');
-    if (['Mr', 'Ms'].includes(title) !== (pType === 'adt')) wrong('the title does not fit.');
-    if (!fitsAge(person, search)) wrong('the age does not fit.');
-    if (!isDeepStrictEqual(given, proofsOf(person, search))) wrong('the documents do not fit.');
-    if (Boolean(passport) !== needsPassport(person, search)) wrong('the passport does not fit.');
-    if (ssr && (ssr.length === 0 || pType === 'inf')) wrong('the baggage does not fit.');
+    const documents = docs?.map(({ requirement, type }) => [requirement, type]) ?? [];
+    const fail = (what: string) => refuse(`${firstName}: ${what}`);
+    if (Boolean(addCoTrv) !== (index === 0)) fail('the first traveller alone leads the others.');
+    if (['Mr', 'Ms'].includes(title) !== (pType === 'adt')) fail('the title does not match.');
+    if (!fitsAge(person, search)) fail('the age does not match.');
+    if (!isDeepStrictEqual(documents, proofsOf(person, search)))
+      fail('the documents do not match.');
+    if (Boolean(passport) !== needsPassport(person, search)) fail('the passport does not match.');
+    if (ssr && (ssr.length === 0 || pType === 'inf')) fail('the baggage does not match.');
   });
 }
 

@@ -75,8 +75,8 @@ export default [
           ({ vehicle_type, coverage }) =>
             vehicle_type === body.vehicle_type && coverage === body.coverage,
         ) ?? refuse('Unknown vehicle type.');
-      const written = Object.entries(amounts).map(([name, sum]) => [name, formatPesos(sum)]);
-      return { id, ...Object.fromEntries(written) };
+      const formatted = Object.entries(amounts).map(([name, sum]) => [name, formatPesos(sum)]);
+      return { id, ...Object.fromEntries(formatted) };
     },
   ),
 
@@ -92,7 +92,7 @@ export default [
         idtype: oneOf(...primaryIds.map(({ description }) => description)),
         idno: code,
         region: text,
-        address: matching(/^(.+, ){5}Phillipines \d+$/, 'must be a whole address'),
+        address: matching(/^(.+, ){5}Phillipines \d+$/, 'must be a complete address'),
         email,
         contact: matching(/^0\d{10}$/, 'must be 0 and ten digits'),
         year: number,

@@ -14,8 +14,8 @@ import {
 
 /** By their names in the channel search; quotes use `quoted`. Limits are in pesos. */
 const categories = {
-  BANK: { quoted: 'BANK', serviceCharge: 10, maximum: 200_000_000 },
-  EWALLET: { quoted: 'E-WALLETS', serviceCharge: 15, maximum: 50_000 },
+  BANK: { quoteCategory: 'BANK', serviceCharge: 10, maximum: 200_000_000 },
+  EWALLET: { quoteCategory: 'E-WALLETS', serviceCharge: 15, maximum: 50_000 },
 };
 
 const channels = (
@@ -66,8 +66,8 @@ export default [
     '/cashoutv2/get_xendit_cashout_rates',
     { schema: { ...caller, amount: moneyInput, category: text, channel: text } },
     ({ body }) => {
-      const { quoted, serviceCharge } = channelFor(body.channel, body.amount);
-      if (body.category !== quoted) refuse('The channel is of another category.');
+      const { quoteCategory, serviceCharge } = channelFor(body.channel, body.amount);
+      if (body.category !== quoteCategory) refuse('The channel is of another category.');
       return { serviceCharge, ...shares };
     },
   ),
@@ -94,7 +94,7 @@ export default [
       const channel = channelFor(body.channel_code, amount);
       if (body.trans_type !== channel.channel_category)
         refuse('The channel is of another category.');
-      if (charge !== channel.serviceCharge * 100) refuse('The charge is not the quoted one.');
+      if (charge !== channel.serviceCharge * 100) refuse('The charge does not match the quote.');
       // The gateway sends its own errors with code 200.
       if (body.account_number.startsWith('0000'))
         return rawReply({ code: 200, message: 'The account could not be found.' });

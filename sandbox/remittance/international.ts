@@ -33,7 +33,7 @@ const partners = [
 const countries = ['Philippines', 'Canada', 'Japan', 'Qatar', 'Singapore', 'United States'].map(
   (CountryName, index) => ({ CountryID: 101 + index, CountryName }),
 );
-const [home] = countries;
+const [philippines] = countries;
 
 const idTypes = ['Passport', "Driver's License", 'National ID', 'Postal ID', 'UMID'].map(
   (Description, index) => ({ IdentificationTypeID: 11 + index, Description }),
@@ -52,8 +52,8 @@ const partnerCode = oneOf(...partners.map(({ PartnerCode }) => PartnerCode));
 const countryId = oneOf(...countries.map(({ CountryID }) => CountryID));
 const countryName = oneOf(...countries.map(({ CountryName }) => CountryName));
 const skt: Validator<unknown> = (value, member) =>
-  sessionOf(value)?.member === member || refuse("The token is not the member's.");
-const place = matching(/^(?!data:).{1,500}$/, 'must be an address on the phone');
+  sessionOf(value)?.member === member || refuse('The token does not match the member.');
+const phonePath = matching(/^(?!data:).{1,500}$/, 'must be an address on the phone');
 
 function checkPhoto(url: string, file: string, path: string) {
   if (!wasUploaded(url) || !url.endsWith(`/files/cebuana_international/${file}`))
@@ -105,9 +105,9 @@ export default [
         PrincipalAmount: remittance.amount / 100,
         DateTimeSent: new Date(Date.now() - 86_400_000).toISOString(),
         SendCountry: 'Qatar',
-        CountryAddress: home,
+        CountryAddress: philippines,
         StateIDAddress: null,
-        Beneficiary: { CellphoneCountry: home },
+        Beneficiary: { CellphoneCountry: philippines },
       };
     },
   ),
@@ -124,13 +124,13 @@ export default [
         identificationtypeid: oneOf(...idTypes.map((type) => type.IdentificationTypeID)),
         identificationnumber: text,
         idissuingcountry: countryName,
-        passportidissuedcountry: oneOf(home.CountryID),
+        passportidissuedcountry: oneOf(philippines.CountryID),
         passportidissuedstate: oneOf(0),
         charge: oneOf(rates.kzrServiceCharge),
         companyIncome: oneOf(rates.netRevenue),
         income: oneOf(rates.outletnet),
         unilevel: oneOf(rates.grossPerUnilevel),
-        ...{ idFront: place, idBack: place },
+        ...{ idFront: phonePath, idBack: phonePath },
         ...{ id_front_attachment: text, id_front_sftp_filename: text, id_front_sftp_path: text },
         ...{ id_back_attachment: text, id_back_sftp_filename: text, id_back_sftp_path: text },
       },
@@ -160,7 +160,7 @@ export default [
         beneficiaryid: Number,
         middlename: optional(text),
         birthdate: day,
-        cellphonecountryid: oneOf(home.CountryID),
+        cellphonecountryid: oneOf(philippines.CountryID),
         cellphonenumber: digits,
         telephonecountryid: oneOf('0'),
         telephone: optional(digits),
@@ -174,9 +174,9 @@ export default [
       if (!claim) refuse('Unknown beneficiary.');
       const { CountryID } = countries.find((each) => each.CountryName === body.country) ?? {};
       if (body.birthcountryid !== CountryID || body.countryaddressid !== CountryID)
-        refuse('The country and its number do not agree.');
+        refuse('The country and its ID do not match.');
       if (body.address !== `${body.city}, ${body.provinceaddress}`)
-        refuse('The address is not that of city and province.');
+        refuse('The address must be the city and the province.');
       claim.isOutdated = false;
       return {};
     },

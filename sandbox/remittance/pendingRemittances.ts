@@ -35,10 +35,10 @@ const people: Person[] = [
 ];
 
 /** Each agent has their own remittances, so that tests don't affect each other. */
-const waitingAt = perMember(() => new Map<string, PendingRemittance>());
+const remittancesOf = perMember(() => new Map<string, PendingRemittance>());
 
 /** The last six digits after the leading 1 are the centavos, if they make at least 100 pesos. */
-function madeUp(service: Service, number: string): PendingRemittance {
+function createRemittance(service: Service, number: string): PendingRemittance {
   const digits = Number(number.slice(1).replace(/\D/g, '').slice(-6));
   return {
     service,
@@ -56,9 +56,9 @@ export function findRemittance(
 ): PendingRemittance {
   const flag = services[service];
   if (flag && !member.flags[flag]) refuse('This service is not available to your account.');
-  const all = waitingAt(member);
+  const all = remittancesOf(member);
   const key = `${service}/${number}`;
-  if (!all.has(key) && number.startsWith('1')) all.set(key, madeUp(service, number));
+  if (!all.has(key) && number.startsWith('1')) all.set(key, createRemittance(service, number));
   return all.get(key) ?? refuse('Reference number not found.');
 }
 
@@ -89,7 +89,7 @@ export default [
     },
     ({ member, body: { service, number, amount, ...beneficiary } }) => {
       const sent = { service, number, amount, sender: people[0], beneficiary };
-      waitingAt(member).set(`${service}/${number}`, sent);
+      remittancesOf(member).set(`${service}/${number}`, sent);
       return {};
     },
   ),

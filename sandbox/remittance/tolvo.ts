@@ -57,7 +57,7 @@ const customersOf = perMember(() =>
   })),
 );
 
-const listed = (member: Member) =>
+const customerList = (member: Member) =>
   customersOf(member).map(({ idNumber, account }, index) => ({
     id: String(index + 1),
     firstname: account.fname,
@@ -66,14 +66,14 @@ const listed = (member: Member) =>
     number: idNumber,
   }));
 
-const sources = {
+const requiredBySource = {
   EMPLOYED: ['occupation', 'company', 'jobtitle'],
   'SELF-EMPLOYED': ['businessName', 'registrationDate', 'natureBusiness', 'yearsInOperation'],
   UNEMPLOYED: ['unemployed'],
 } as const;
 
 // biome-ignore format: a table
-const newCustomer = {
+const customerFields = {
   fname: text, mname: optional(text), lname: text, bdate: day, gender: oneOf('M', 'F'),
   mobile: matching(/^9\d{9}$/, 'must be the ten digits after +63'), email, address: text,
   country: text, countryBirth: text, nationality: text,
@@ -87,7 +87,7 @@ const newCustomer = {
 };
 
 // biome-ignore format: a table
-const cashOut = {
+const cashOutFields = {
   referenceID: text, accname: text, mobile: text, trackno: text, ip_address: ipAddress,
   amount: number, charge: number, channelfee: number,
   client_email: email, client_mobile: text,
@@ -97,9 +97,9 @@ const cashOut = {
 export default [
   action('kzr_tolvo/check_ref_cashout', { schema: { referenceID: text } }, ({ member, body }) => {
     try {
-      const waiting = findUnpaid(member, 'tolvo', body.referenceID);
-      waiting.wasLookedUp = true;
-      return { DATA: { result: cashOutOf(waiting) } };
+      const remittance = findUnpaid(member, 'tolvo', body.referenceID);
+      remittance.wasLookedUp = true;
+      return { DATA: { result: cashOutOf(remittance) } };
     } catch (error) {
       // The server reports the gateway's refusal inside a success.
       if (error instanceof Refusal) return { DATA: { code: 404, error: error.message } };
@@ -111,7 +111,7 @@ export default [
     'kzr_tolvo/tolvo_id_details',
     { sign: ({ regcode }) => regcode, schema: { search: text } },
     ({ member, body }) => ({
-      DATA: listed(member)
+      DATA: customerList(member)
         .filter(({ firstname, lastname }) =>
           `${firstname} ${lastname}`.toLowerCase().includes(body.search.trim().toLowerCase()),
         )
@@ -123,15 +123,17 @@ export default [
     DATA: customersOf(member)[body.idID - 1]?.account ?? refuse('Unknown customer.'),
   })),
 
-  action('kzr_tolvo/upload_id', { schema: newCustomer }, ({ member, body }) => {
+  action('kzr_tolvo/upload_id', { schema: customerFields }, ({ member, body }) => {
     const { fname, mname = '', lname, bdate, gender, idNumber, sftp_filename: file } = body;
-    for (const name of sources[body.sourceFund]) if (!body[name]) refuse(`${name} is required`);
+    for (const name of requiredBySource[body.sourceFund])
+      if (!body[name]) refuse(`${name} is required`);
     if (!wasUploaded(body.attachment) || !body.attachment.endsWith(`/files/remittance/${file}`))
       refuse('The picture of the ID was never uploaded.');
     if (body.sftp_path !== settings.sftpFolder + file) refuse('sftp_path names another file.');
-    const known = customersOf(member);
-    if (known.some((each) => each.idNumber === idNumber)) refuse('This ID is already registered.');
-    known.push({
+    const customers = customersOf(member);
+    if (customers.some((each) => each.idNumber === idNumber))
+      refuse('This ID is already registered.');
+    customers.push({
       idNumber,
       account: {
         ...{ fname, mname, lname, bdate, gender },
@@ -149,10 +151,10 @@ export default [
 
   action(
     'kzr_tolvo/process_tolvo_cashout',
-    { sign: 'transaction', schema: cashOut },
+    { sign: 'transaction', schema: cashOutFields },
     ({ member, body }) => {
-      const waiting = findUnpaid(member, 'tolvo', body.referenceID);
-      const { user, amount, transactionFee, channelFee, transactionNumber } = cashOutOf(waiting);
+      const remittance = findUnpaid(member, 'tolvo', body.referenceID);
+      const { user, amount, transactionFee, channelFee, transactionNumber } = cashOutOf(remittance);
       const name = `${user.firstName} ${user.lastName}`;
       const isThatCashOut = isDeepStrictEqual(
         [body.accname, body.mobile, body.amount, body.charge, body.channelfee, body.trackno],
@@ -169,7 +171,7 @@ export default [
       if (!isCustomer) refuse('Unknown customer.');
       consumeOtp(member.regcode, 'transfer');
       consumeOtp(member.regcode, 'bills payment');
-      return { T: payOut(member, waiting, waiting.amount).trackingNumber };
+      return { T: payOut(member, remittance, remittance.amount).trackingNumber };
     },
   ),
 ];

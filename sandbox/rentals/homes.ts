@@ -45,7 +45,7 @@ export type Booking = {
   datetime_from: string;
   datetime_to: string;
   /** The day on which its rooms are free again. */
-  until: string;
+  freeFrom: string;
   special_instruction?: string;
 };
 
@@ -60,10 +60,13 @@ export const reviews: {
   client_regcode: string;
 }[] = [];
 
-export function add<Kept extends { id: number }>(list: Kept[], record: Omit<Kept, 'id'>) {
-  const kept = { ...record, id: list.length + 1 } as Kept;
-  list.push(kept);
-  return kept;
+export function addRecord<Stored extends { id: number }>(
+  list: Stored[],
+  record: Omit<Stored, 'id'>,
+) {
+  const stored = { ...record, id: list.length + 1 } as Stored;
+  list.push(stored);
+  return stored;
 }
 
 export const propertyOf = (id: number) => properties[id - 1] ?? refuse('No such property.');
@@ -77,25 +80,25 @@ export function ownProperty(id: number, { regcode }: Member) {
 
 export const isTaken = (room: Room, from: string, to: string) =>
   bookings.some(
-    (each) => each.rooms.includes(room.id) && each.datetime_from < to && from < each.until,
+    (each) => each.rooms.includes(room.id) && each.datetime_from < to && from < each.freeFrom,
   );
 
-export const whole = (text: string) => Number.parseInt(text.replaceAll(',', ''), 10) || 0;
+export const wholePesos = (text: string) => Number.parseInt(text.replaceAll(',', ''), 10) || 0;
 
-const addressOf = (picture: string, origin: string) =>
+const pictureUrl = (picture: string, origin: string) =>
   picture.startsWith('/') ? origin + picture : picture;
 
 /** Refuses a picture that was neither uploaded nor in the record before. */
 export function checkPicture(given: string, origin: string, before = '') {
   const isUploaded = given.includes('/src/files/hotels/') && wasUploaded(given);
-  if (!isUploaded && given !== addressOf(before, origin)) refuse('The picture was not uploaded.');
+  if (!isUploaded && given !== pictureUrl(before, origin)) refuse('The picture was not uploaded.');
 }
 
 export function propertyRecord(property: Property, origin: string) {
   const { regcode, firstName, middleName, lastName } = memberByCode(property.regcode_owner) ?? {};
   return {
     ...property,
-    property_image: addressOf(property.property_image, origin),
+    property_image: pictureUrl(property.property_image, origin),
     latitude: String(property.latitude),
     longitude: String(property.longitude),
     owner: { regcode, firstName, middleName, lastName },
@@ -108,7 +111,7 @@ export function roomRecord(room: Room, origin: string) {
   const status = isTaken(room, daysFromToday(), daysFromToday(1)) ? 2 : Number(isOffered);
   return {
     ...record,
-    room_image: addressOf(room.room_image, origin),
+    room_image: pictureUrl(room.room_image, origin),
     status,
     rating: stars,
     room_rating: stars,
@@ -116,7 +119,7 @@ export function roomRecord(room: Room, origin: string) {
 }
 
 /** Adds a furnished home with three rooms and a review. */
-export function furnish(
+export function addSampleHome(
   owner: string,
   name: string,
   type: string,
@@ -124,7 +127,7 @@ export function furnish(
   [latitude, longitude]: number[],
   prices: string[],
 ) {
-  const property = add(properties, {
+  const property = addRecord(properties, {
     regcode_owner: owner,
     property_name: name,
     property_type: type,
@@ -142,7 +145,7 @@ export function furnish(
     ['Loft', '3'],
     ['Single Nook', '1'],
   ].map(([room_name, room_quantity], index) =>
-    add(rooms, {
+    addRecord(rooms, {
       property_id: property.id,
       room_name,
       room_quantity,
@@ -163,7 +166,7 @@ export function furnish(
   return property;
 }
 
-furnish(
+addSampleHome(
   'F000002',
   'Casa Amihan',
   'Stay',
@@ -171,7 +174,7 @@ furnish(
   [14.1247, 120.9979],
   ['2400', '1,500', '850.50'],
 );
-furnish(
+addSampleHome(
   'F000002',
   'Lakeview Flats',
   'Apartment',
@@ -179,7 +182,7 @@ furnish(
   [14.115, 120.962],
   ['3200', '2100', '990'],
 );
-furnish(
+addSampleHome(
   'F000001',
   'Pine Hollow Lodge',
   'Hotel',

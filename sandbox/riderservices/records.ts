@@ -1,7 +1,7 @@
 import { settings } from '../../src/core/settings.generated.ts';
 import { credit, debit } from '../core/ledger.ts';
 import { type Member, perMember, sessionOf } from '../core/members.ts';
-import { page } from '../core/rawReply.ts';
+import { pageReply } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { action, jsonPost, testControl, webGet } from '../core/routes.ts';
 import { outOfSync } from '../core/services.ts';
@@ -30,7 +30,7 @@ import { book, linkOf, quote } from './partners.ts';
 type Booking = {
   delivery: Delivery;
   /** All fields that the app sent for the record; the server returns them unchanged. */
-  written: { amount: number } & Record<string, unknown>;
+  sentFields: { amount: number } & Record<string, unknown>;
   isCancelled?: boolean;
 };
 
@@ -39,15 +39,15 @@ const bookingsOf = perMember((): Booking[] => []);
 const bookingOf = (member: Member, id: string) =>
   bookingsOf(member).find(({ delivery }) => delivery.id === id);
 
-function keep(member: Member, delivery: Delivery, written: Booking['written']) {
+function addBooking(member: Member, delivery: Delivery, written: Booking['sentFields']) {
   debit(member, { type: 'Courier', amount: written.amount * 100 });
   const createdAt = new Date().toISOString();
-  bookingsOf(member).unshift({ delivery, written: { ...written, createdAt } });
+  bookingsOf(member).unshift({ delivery, sentFields: { ...written, createdAt } });
 }
 
 /** The record follows the partner's status, but only the app can report a cancellation. */
-const recordOf = ({ delivery: { status, rider }, written, isCancelled }: Booking) => ({
-  ...written,
+const recordOf = ({ delivery: { status, rider }, sentFields, isCancelled }: Booking) => ({
+  ...sentFields,
   status: isCancelled ? 'canceled' : status === 'canceled' ? 'planned' : status,
   courierId: rider?.id ?? null,
   courierName: rider?.name ?? null,
@@ -59,7 +59,7 @@ const session: Validator<string> = (token, member) => {
 };
 
 const partner = oneOf('Lalamove', 'Borzo');
-const caller = { dev_id: text, ip: text };
+const callerFields = { dev_id: text, ip: text };
 
 export default [
   quote,
@@ -71,7 +71,7 @@ export default [
       const delivery = deliveryOf(params.id);
       if (body.status && body.status === nextStatus(delivery))
         setDeliveryStatus(delivery, body.status);
-      return page(trackingPage(delivery));
+      return pageReply(trackingPage(delivery));
     },
   ),
 
@@ -86,7 +86,7 @@ export default [
     'courier/courier_transaction',
     {
       schema: {
-        ...caller,
+        ...callerFields,
         session,
         status: oneOf('planned'),
         trackNo: text,
@@ -106,8 +106,8 @@ export default [
       if (!new RegExp(`^KZRCRR${member.regcode}\\d{6}$`).test(body.trackNo))
         refuse('Invalid tracking number.');
       if (body.amount !== Math.floor(delivery.price / 100))
-        refuse("The amount is not the order's.");
-      keep(member, delivery, body);
+        refuse('The amount does not match the order.');
+      addBooking(member, delivery, body);
     },
   ),
   action(
@@ -117,12 +117,12 @@ export default [
   ),
   action(
     'courier/cancelBooking',
-    { schema: { ...caller, orderid: text, status: oneOf('canceled') } },
+    { schema: { ...callerFields, orderid: text, status: oneOf('canceled') } },
     ({ member, body }) => {
       const booking = bookingOf(member, body.orderid) ?? refuse('No such booking.');
       if (recordOf(booking).status !== 'planned')
         refuse('This booking can no longer be cancelled.');
-      credit(member, { type: 'Courier Refund', amount: booking.written.amount * 100 });
+      credit(member, { type: 'Courier Refund', amount: booking.sentFields.amount * 100 });
       booking.isCancelled = true;
     },
   ),
@@ -135,7 +135,7 @@ export default [
       const addresses = ['Rizal Park, Roxas Boulevard, Manila', 'Ortigas Center, Pasig'];
       const delivery = addDelivery({ partner: courier, price: 150_000, addresses });
       const orderid = courier === 'Borzo' ? Number(delivery.id) : delivery.id;
-      keep(member, delivery, {
+      addBooking(member, delivery, {
         courier,
         orderid,
         amount: 1500,

@@ -19,13 +19,13 @@ import { clientOf, personOf, utcDay } from '../shared/clients.ts';
 import { wasUploaded } from '../shared/files.ts';
 import { approvedIds, idTypes, type Person, person, registerId } from '../shared/payoutIds.ts';
 
-const special = 'ZIVIZUDORU';
+const secbankGroup = 'ZIVIZUDORU';
 
 const banks = [
   { BANK_ID: '11', BANK_DESCRIPTION: 'Tala Savings Bank', group: 'OTHERS' },
   { BANK_ID: '12', BANK_DESCRIPTION: 'Mayon Rural Bank', group: 'OTHERS' },
-  { BANK_ID: '21', BANK_DESCRIPTION: 'Bantay Trust Bank', group: special },
-  { BANK_ID: '22', BANK_DESCRIPTION: 'Isla Digital Bank', group: special },
+  { BANK_ID: '21', BANK_DESCRIPTION: 'Bantay Trust Bank', group: secbankGroup },
+  { BANK_ID: '22', BANK_DESCRIPTION: 'Isla Digital Bank', group: secbankGroup },
 ];
 
 const charge = 25_00;
@@ -40,22 +40,24 @@ let count = 0;
 
 function bankOf(id: string, isSpecial: boolean) {
   const bank = banks.find(({ BANK_ID }) => BANK_ID === id) ?? refuse('Unknown bank.');
-  return (bank.group === special) === isSpecial ? bank : refuse('This bank has another method.');
+  return (bank.group === secbankGroup) === isSpecial
+    ? bank
+    : refuse('This bank needs another method.');
 }
 
-const quote = (method: string, isSpecial: boolean) =>
+const quoteRoute = (method: string, isSpecial: boolean) =>
   action(
     `kzr_wenzo_service/${method}`,
     { sign: 'transaction', schema: { ...order, bank_type: text, ip: ipAddress } },
-    ({ member, body: { bank_type, ip, ...asked } }) => {
-      if (bankOf(asked.bank_id, isSpecial).BANK_DESCRIPTION !== bank_type) refuse('Unknown bank.');
-      if (!/^\d{6,16}$/.test(asked.accountno))
+    ({ member, body: { bank_type, ip, ...order } }) => {
+      if (bankOf(order.bank_id, isSpecial).BANK_DESCRIPTION !== bank_type) refuse('Unknown bank.');
+      if (!/^\d{6,16}$/.test(order.accountno))
         refuse('The account number must have 6 to 16 digits.');
-      if (asked.amount + charge - commission > member.wallets.Wallet)
+      if (order.amount + charge - commission > member.wallets.Wallet)
         refuse('Insufficient balance.');
       consumeOtp(member.regcode, 'bills payment');
       const TN = `CTB${String(++count).padStart(7, '0')}`;
-      quotesOf(member).set(TN, { order: asked, paid: false });
+      quotesOf(member).set(TN, { order, paid: false });
       return { TN, C: formatPesos(charge), I: formatPesos(commission) };
     },
   );
@@ -70,9 +72,9 @@ const confirmation = {
 
 function confirm(member: Member, body: SchemaValues<typeof confirmation>, isSpecial: boolean) {
   const { transno, amount, bank_id, accountno, bene_name } = body;
-  const quoted = quotesOf(member).get(transno) ?? refuse('Unknown transaction number.');
-  if (quoted.paid) refuse('This transaction was already confirmed.');
-  if (!isDeepStrictEqual({ ...quoted.order }, { amount, bank_id, accountno, bene_name }))
+  const quote = quotesOf(member).get(transno) ?? refuse('Unknown transaction number.');
+  if (quote.paid) refuse('This transaction was already confirmed.');
+  if (!isDeepStrictEqual({ ...quote.order }, { amount, bank_id, accountno, bene_name }))
     refuse('This is not the order of that transaction number.');
   bankOf(bank_id, isSpecial);
   const beneficiary = clientOf(member, body.bene_id);
@@ -86,11 +88,11 @@ function confirm(member: Member, body: SchemaValues<typeof confirmation>, isSpec
     trackingNumber: transno,
     otpPurpose: 'bills payment',
   });
-  quoted.paid = true;
+  quote.paid = true;
   return {};
 }
 
-const none = (value: unknown) => value === '' || refuse('A second ID is not asked for.');
+const noSecondId = (value: unknown) => value === '' || refuse('A second ID is not expected.');
 
 const details = {
   senderfname: text,
@@ -108,9 +110,9 @@ const details = {
   benelname: text,
   beneBirthdate: day,
   id1: text,
-  id2: none,
+  id2: noSecondId,
   idtype1: text,
-  idtype2: none,
+  idtype2: noSecondId,
   idCategory: text,
   country: oneOf('PH', 'SG', 'QA'),
 };
@@ -162,8 +164,8 @@ export default [
     },
   ),
 
-  quote('remittance_send_credit_bank', false),
-  quote('remittance_send_sec_bank', true),
+  quoteRoute('remittance_send_credit_bank', false),
+  quoteRoute('remittance_send_sec_bank', true),
 
   action(
     'kzr_wenzo_service/remittance_send_credit_bank_confirm_new',
@@ -176,12 +178,12 @@ export default [
     { sign: 'transaction', schema: { ...confirmation, ...details } },
     ({ member, body }) => {
       const sender = personOf(clientOf(member, body.sender_id));
-      const named = [
+      const sent = [
         [body.senderfname, body.sendermname ?? '', body.senderlname, body.senderBirthdate],
         [body.benefname, body.benemname ?? '', body.benelname, body.beneBirthdate],
       ];
-      const known = [sender, personOf(clientOf(member, body.bene_id))].map(Object.values);
-      if (!isDeepStrictEqual(named, known)) refuse("These are not the clients' details.");
+      const expected = [sender, personOf(clientOf(member, body.bene_id))].map(Object.values);
+      if (!isDeepStrictEqual(sent, expected)) refuse('The details do not match the clients.');
       const isTheirs = idsAtBank(member, sender).some(
         ({ number, secbank_code, idtype }) =>
           number === body.id1 && secbank_code === body.idtype1 && idtype === body.idCategory,

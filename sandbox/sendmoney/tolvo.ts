@@ -47,11 +47,11 @@ export default [
         ip_address: ipAddress,
       },
     },
-    ({ member, body: { referenceID, ip_address, ...asked } }) => {
+    ({ member, body: { referenceID, ip_address, ...sent } }) => {
       const problem = problemOf(referenceID);
       if (problem) refuse(problem);
       const { user, amount, transactionFee, channelFee, ...cashIn } = cashInOf(referenceID);
-      const waiting = {
+      const expected = {
         accname: `${user.firstName} ${user.lastName}`,
         mobile: user.mobileNumber,
         amount,
@@ -59,7 +59,7 @@ export default [
         channelfee: channelFee,
         trackno: cashIn.transactionNumber,
       };
-      if (!isDeepStrictEqual(asked, waiting)) refuse('This is not the cash-in of that reference.');
+      if (!isDeepStrictEqual(sent, expected)) refuse('This is not the cash-in of that reference.');
       consumeTransferOtp(member);
       const { trackingNumber } = debit(member, {
         type: 'tolvo cash in',

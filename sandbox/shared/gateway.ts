@@ -18,7 +18,7 @@ export function gatewayAction<T extends Schema>(
   handle: (fields: SchemaValues<T>) => unknown,
 ) {
   const name = `${partner}: ${action}`;
-  if (actions.has(name)) throw new Error(`${name} is answered twice`);
+  if (actions.has(name)) throw new Error(`${name} is defined twice`);
   actions.set(
     name,
     gatewayPost(action, { schema }, ({ body }) => handle(body)),

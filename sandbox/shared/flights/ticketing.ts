@@ -22,14 +22,14 @@ export const markupOf = perMember<Record<FlightScope, number>>(() => ({
   international: 250_00,
 }));
 
-const highest = { domestic: 500_00, international: 1000_00 };
+const maxMarkup = { domestic: 500_00, international: 1000_00 };
 const scopeOf = (type: 1 | 2): FlightScope => (type === 2 ? 'domestic' : 'international');
 const markup_type = oneOf(1, 2);
 
 const receipts = new Map<string, Record<string, string>>();
 
 /** Saves the labels and values of a ticket's receipt page. */
-export const keepReceipt = (
+export const saveReceipt = (
   scope: FlightScope,
   trackingNumber: string,
   rows: Record<string, string>,
@@ -63,7 +63,7 @@ export default [
     ({ member, body }) => {
       const scope = scopeOf(body.markup_type);
       const markup = Math.round(Number(body.markup) * 100);
-      if (markup > highest[scope]) refuse('The markup is above the maximum.');
+      if (markup > maxMarkup[scope]) refuse('The markup is above the maximum.');
       markupOf(member)[scope] = markup;
     },
   ),
