@@ -32,7 +32,7 @@ export class PhoneApp implements App {
 
   constructor(facts: Parameters<typeof createPhone>[0]) {
     this.phone = createPhone(facts);
-    this.errors = this.phone.faults;
+    this.errors = this.phone.errors;
     this.app = launch(this.phone);
   }
 
@@ -57,7 +57,7 @@ export class PhoneApp implements App {
 
   async open(path: string, params?: Record<string, unknown>) {
     await this.until('The app has not started', () => this.tools?.route());
-    await this.act(() => this.tools?.open(path, params && this.app.own(params)));
+    await this.act(() => this.tools?.open(path, params && this.app.toAppData(params)));
     const screen = path.split('/')[1];
     await this.until(
       `${path} has not opened`,
@@ -117,11 +117,11 @@ export class PhoneApp implements App {
   }
 
   async attach(name: TextMatch, file = samplePicture, which?: number) {
-    this.app.takeFile = undefined;
+    this.app.chooseFile = undefined;
     await this.press(name, which);
     const take = await this.until<(file: unknown) => void>(
       `${name} asks for no picture`,
-      () => this.app.takeFile,
+      () => this.app.chooseFile,
     );
     await this.act(() => take(file));
   }
@@ -184,19 +184,19 @@ export class PhoneApp implements App {
 
   async seeOnWebPage(text: TextMatch) {
     await this.until(`Nothing on the web page reads ${text}`, () =>
-      this.webPages().some((page) => containing(text).test(this.app.webViews.words(page))),
+      this.webPages().some((page) => containing(text).test(this.app.webViews.text(page))),
     );
   }
 
   async pressOnWebPage(name: TextMatch) {
     const { webViews } = this.app;
-    const { page, way } = await this.until(`No link or button is called ${name}`, () =>
+    const { page, link } = await this.until(`No link or button is called ${name}`, () =>
       this.webPages()
-        .flatMap((page) => webViews.ways(page).map((way) => ({ page, way })))
-        .find(({ way }) => way.names.some((each) => matchesText(name, each))),
+        .flatMap((page) => webViews.links(page).map((link) => ({ page, link })))
+        .find(({ link }) => link.names.some((each) => matchesText(name, each))),
     );
     this.clear(page, name);
-    await this.act(() => webViews.go(page, way));
+    await this.act(() => webViews.follow(page, link));
   }
 
   async openedLinks(): Promise<string[]> {
@@ -226,12 +226,12 @@ export class PhoneApp implements App {
   }
 
   goToBackground() {
-    return this.act(() => this.app.turn('background'));
+    return this.act(() => this.app.setState('background'));
   }
 
   async returnToForeground() {
     await this.goToBackground();
-    await this.act(() => this.app.turn('active'));
+    await this.act(() => this.app.setState('active'));
   }
 
   async back({ atOnce = false } = {}) {
@@ -247,7 +247,7 @@ export class PhoneApp implements App {
 
   async reload() {
     await this.goToBackground();
-    this.app.end();
+    this.app.close();
     this.app = launch(this.phone);
   }
 
@@ -268,7 +268,7 @@ export class PhoneApp implements App {
     // The app saves the store within a second. Sending it to the background would be faster, but
     // has side effects.
     await this.advanceTime(1);
-    return this.phone.texts.get('corvane-key') ?? '';
+    return this.phone.storage.get('corvane-key') ?? '';
   }
 
   /** The phone draws nothing, so its screenshot is a list of the texts. */
@@ -284,7 +284,7 @@ export class PhoneApp implements App {
   }
 
   async close() {
-    this.app.end();
+    this.app.close();
   }
 
   private get tools(): typeof corvane | undefined {
@@ -362,7 +362,7 @@ export class PhoneApp implements App {
   }
 
   private async act(step: () => unknown) {
-    this.app.guard(step);
+    this.app.run(step);
     await this.checkScreen();
   }
 
