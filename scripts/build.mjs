@@ -32,14 +32,14 @@ function fingerprint() {
   return hash.digest('hex');
 }
 
-async function build(folder, how) {
+async function build(folder, options) {
   writeSettings();
   const stamp = join(root, folder, '.built-from');
-  const now = fingerprint();
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === now) return { ok: true, text: '' };
+  const current = fingerprint();
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === current) return { ok: true, text: '' };
   rmSync(stamp, { force: true });
-  const result = await run('expo', ['export', '--output-dir', folder, ...how]);
-  if (result.ok) writeFileSync(stamp, now);
+  const result = await run('expo', ['export', '--output-dir', folder, ...options]);
+  if (result.ok) writeFileSync(stamp, current);
   return result;
 }
 

@@ -194,9 +194,9 @@ flow('keeps the form and the plans after a failed purchase', options, async ({ a
 });
 
 flow('shows no plans of another market or tab', options, async ({ app, server }) => {
-  const strays = { S: 1, P: [{ telcoid: '4', productname: 'Stray' }] };
-  await server.interceptNext({ path: 'sgdLoad', body: strays });
-  await server.interceptNext({ path: 'uaeLoad', body: strays, delay: 'untilReleased' });
+  const oldPlans = { S: 1, P: [{ telcoid: '4', productname: 'Stray' }] };
+  await server.interceptNext({ path: 'sgdLoad', body: oldPlans });
+  await server.interceptNext({ path: 'uaeLoad', body: oldPlans, delay: 'untilReleased' });
   await server.interceptNext({ path: 'etisalat', delay: 'untilReleased' });
   await app.press('Buy Load');
   for (const market of [/^SGD$/, /^UAE$/]) {

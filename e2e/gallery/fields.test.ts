@@ -16,7 +16,7 @@ const isFocused = ({ app }: FlowContext, name: string) =>
   );
 
 /** Runs in the page. Locking a field, even briefly, would close a phone's keyboard. */
-function watchLocks() {
+function recordLocks() {
   const note = () => {
     document.body.dataset.locked = 'yes';
   };
@@ -26,7 +26,7 @@ function watchLocks() {
 flow('fills in a form by touch and shows what is missing', {}, async (window) => {
   const { app } = window;
   await openForm(window);
-  await app.inBrowser((page) => page.evaluate(watchLocks));
+  await app.inBrowser((page) => page.evaluate(recordLocks));
   await app.press('Submit');
   await app.see('This field is required.');
   await isFocused(window, 'First Name');
@@ -86,9 +86,9 @@ flow('fills in a form by keyboard alone', { needsBrowser: 'keyboard' }, async (w
   await isFocused(window, 'City');
 });
 
-const dragged = { needsBrowser: 'dragging' };
+const needsDragging = { needsBrowser: 'dragging' };
 
-flow('drags a sheet of options up and down', dragged, async (window) => {
+flow('drags a sheet of options up and down', needsDragging, async (window) => {
   const { app } = window;
   await openForm(window);
   await app.press('Fields');

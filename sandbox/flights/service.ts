@@ -54,7 +54,7 @@ type FlightRecords = {
   /** Only the newest repricing can be booked. */
   priced?: Itinerary;
   /** Set by tests: what the next repricing finds. */
-  nextRepricing?: 'expired' | 'soldOut' | 'dearer';
+  nextRepricing?: 'expired' | 'soldOut' | 'higherFare';
   bookings: Booking[];
 };
 
@@ -184,7 +184,7 @@ export default [
       if (nextRepricing === 'soldOut') return { reviewStatuses: { soldOut: true } };
 
       const before = sumOf(offers);
-      if (nextRepricing === 'dearer') offers[0].fare += fareRise;
+      if (nextRepricing === 'higherFare') offers[0].fare += fareRise;
       const fare = sumOf(offers);
       const itinKey = `IT${randomBytes(5).toString('hex').toUpperCase()}`;
       records.priced = { itinKey, offers, fare, pictures: [] };
@@ -313,7 +313,7 @@ export default [
 
   testControl(
     'repricing',
-    { schema: { finds: oneOf('expired', 'soldOut', 'dearer') } },
+    { schema: { finds: oneOf('expired', 'soldOut', 'higherFare') } },
     ({ member, body }) => {
       recordsOf(member).nextRepricing = body.finds;
     },
