@@ -45,7 +45,7 @@ async function build(folder, options) {
 
 export const buildSite = () => build('dist', ['-p', 'web']);
 
-/** The Android bundle as plain text, which Node.js can run. */
+/** Builds the Android bundle as plain JavaScript, which Node.js can run. */
 export const buildPhoneApp = () =>
   build('.expo/phone-app', ['-p', 'android', '--no-bytecode', '--no-minify']);
 

@@ -454,7 +454,7 @@ export class BrowserApp {
     await this.page.clock.runFor(seconds * 1000);
   }
 
-  /** Stops the app's `Date` for the rest of the flow, because a busy machine may be slow. Timers run on. */
+  /** Stops the app's `Date`, but not its timers, so that a slow machine changes no expected times. */
   async stopClock() {
     await this.page.clock.setFixedTime(Date.now());
   }

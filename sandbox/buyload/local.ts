@@ -98,7 +98,7 @@ const purpose = 'bills payment';
 
 /**
  * Once a member has bought load for more than 2,000.00 on a day, each further purchase needs an
- * OTP. An OTP that was verified without need is used up, too.
+ * OTP. A purchase that needs none still uses up a verified OTP.
  */
 function sell(member: Member, pesos: number) {
   const needsOtp = loadBoughtOn(member, manilaDate(Date.now())) > 2000;

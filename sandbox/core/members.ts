@@ -95,7 +95,7 @@ export const memberByUsername = (username: unknown) =>
 
 export const allMembers = () => [...members.values()];
 
-/** A feature's own record of each member, created by `first` when it is first needed. */
+/** A feature's own record of each member, which `create` returns when it is first needed. */
 export function perMember<T>(create: (member: Member) => T): (member: Member) => T {
   const records = new WeakMap<Member, T>();
   return (member) => {

@@ -81,7 +81,7 @@ export const gatewayPost = routeMaker<object, undefined>(services.gateway, 'POST
 
 export const mapsGet = routeMaker<object, undefined>(services.maps, 'GET', '/maps/api');
 
-/** For pages and pictures that a browser shows: the handler returns `pageReply(…)` or `pictureReply(…)`. */
+/** For pages and pictures. The handler returns `pageReply(…)` or `pictureReply(…)`. */
 export const webGet = routeMaker(services.json, 'GET', '');
 
 /** For tests and demonstrations only, such as a decision of the back office. */

@@ -27,7 +27,7 @@ const kinds: Kind[] = [
 
 const hour = 60 * 60 * 1000;
 
-/** Books half a year of ordinary transactions through the ledger, so that the balances add up. */
+/** Adds half a year of ordinary transactions through the ledger, so that the balances add up. */
 export function seedHistory(member: Member, transactions: number) {
   let time = Date.now() - hour / 3;
   const times = Array.from({ length: transactions }, (_, index) => {

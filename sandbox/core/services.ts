@@ -134,7 +134,7 @@ export const jsonAnyAccount: Service = {
   authenticate: (request, rules) => json.authenticate({ ...request, fields: {} }, rules),
 };
 
-/** For requests with another account's code in the headers. Only the token identifies the member. */
+/** For requests with another account's code in the headers. The token identifies the member. */
 export const jsonAccountInHeaders: Service = {
   ...json,
   authenticate({ headers, fields }) {

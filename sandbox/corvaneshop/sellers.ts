@@ -102,7 +102,7 @@ const productFields = {
 
 type Submission = { member: Member; body: SchemaValues<typeof productFields>; origin: string };
 
-/** Puts a product under review. An edit may keep the code and picture of the `former` one. */
+/** Puts a product under review. An edit may keep the code and picture of the `previous` one. */
 function submit({ member, body, origin }: Submission, previous?: Offer) {
   const { product_code: code, product_image: image, inventory: stock, category } = body;
   if (!member.flags.seller_portal) refuse('This account is not allowed to sell products.');

@@ -5,7 +5,7 @@ export type Provider = 'via' | 'abacus' | 'quillon';
 
 export type Party = { adult: number; children: number; infant: number; senior: number };
 
-/** Code, name, number, departure, minutes in the air, an adult's base fare in centavos, provider. */
+/** Code, name, number, departure, minutes, an adult's base fare in centavos, and provider. */
 const timetable = [
   ['5J', 'Cebu Pacific', '561', '0530', 85, 1299_50, 'via'],
   ['PR', 'Philippine Airlines', '1845', '0800', 120, 2850_00, 'abacus'],

@@ -125,7 +125,7 @@ const reports: Record<string, (member: Member) => Line[]> = {
   autoquota_report: sampleLines((times) => ({ mode: 'Automatic', amount: 300 * times })),
 };
 
-/** Network income is converted less 10 % and 25 pesos. */
+/** Converting network income costs 10 % and 25 pesos. */
 function convert(member: Member, kind: 'network' | 'mlm', amount: number) {
   const income = incomeOf(member);
   const before = income[kind];

@@ -80,7 +80,7 @@ const simpleForm = (fields: Field[], extraSchema = (_: Sent): Schema => ({})): F
     Object.assign({}, ...fields.map((each) => schemaOf(each, sent)), extraSchema(sent)),
 });
 
-/** The app must send an agency's field that does not apply, but empty. */
+/** If a field does not apply, the app must send it as an empty text. */
 const onlyIf = (applies: boolean, kind: Validator<unknown>) => (applies ? kind : exactly(''));
 const period = matching(/^\d\d \d{4}$/, 'must be MM YYYY');
 const fivePesos: Validator<unknown> = (value) =>

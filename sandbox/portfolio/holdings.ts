@@ -1,6 +1,6 @@
 import { type Member, perMember } from '../core/members.ts';
 
-/** Amounts in centavos. `least` is the minimum pay-in, `rate` the interest of the whole term. */
+/** The `minimum` of a pay-in is in centavos. The `rate` is the interest for the whole term. */
 export const plans = {
   sefto: { name: 'Sefto', minimum: 1_000_00, years: 1, rate: 0.06 },
   ravenholt: { name: 'Ravenholt', minimum: 50_000_00, years: 2, rate: 0.16 },
@@ -55,6 +55,6 @@ export const activePayIns = (member: Member, plan: Plan) =>
 export const sumOf = (list: { amount: number }[]) =>
   list.reduce((sum, { amount }) => sum + amount, 0);
 
-/** The balance that is not bound by other bids. */
+/** The balance that is not reserved for other bids. */
 export const availableForBids = (member: Member) =>
   sumOf(activePayIns(member, 'ravenholt')) - sumOf(bidsOf(member));

@@ -14,7 +14,7 @@ const pictures: Record<string, string> = {
   'pp_3_dusk.png': drawHouse(4, 6, '#c9d6e3', 'dusk'),
 };
 
-/** `price` and `open` in centavos. */
+/** `price` and `available` are in centavos. */
 const properties = [
   {
     rowid: 1,

@@ -12,7 +12,7 @@ import {
   transpass,
 } from '../core/validators.ts';
 
-/** By their names in the channel search; quotes use `quoted`. Limits are in pesos. */
+/** By their names in the channel search; quotes use the `quoteCategory`. Limits are in pesos. */
 const categories = {
   BANK: { quoteCategory: 'BANK', serviceCharge: 10, maximum: 200_000_000 },
   EWALLET: { quoteCategory: 'E-WALLETS', serviceCharge: 15, maximum: 50_000 },

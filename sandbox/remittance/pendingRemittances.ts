@@ -37,7 +37,7 @@ const people: Person[] = [
 /** Each agent has their own remittances, so that tests don't affect each other. */
 const remittancesOf = perMember(() => new Map<string, PendingRemittance>());
 
-/** The last six digits after the leading 1 are the centavos, if they make at least 100 pesos. */
+/** The number's last six digits, without the leading 1, are the amount, if it is 100.00 or more. */
 function createRemittance(service: Service, number: string): PendingRemittance {
   const digits = Number(number.slice(1).replace(/\D/g, '').slice(-6));
   return {

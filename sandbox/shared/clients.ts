@@ -19,7 +19,7 @@ function newClient(details: Details) {
 
 export type Client = ReturnType<typeof newClient>;
 
-/** Customers of the wallet's remittance service; each agent has their own, to separate tests. */
+/** Each agent has their own customers, so that tests don't affect each other. */
 const clientsOf = perMember(() =>
   [
     ['Rosa', 'Lim', 'Mendoza', '1985-03-09', 'Female', '14 Rizal Avenue, Calamba, Laguna'],

@@ -57,7 +57,7 @@ function reactNativeModules(phone, app) {
         const cancel = () => resolve({ action: 'dismissedAction' });
         const set = (timestamp = value) => resolve({ action: 'dateSetAction', timestamp });
         const buttons = { CANCEL: cancel, [dialogButtons.positive.label]: set };
-        // With a last day but no first day, the library takes 1970 as the first day.
+        // If only the last day is set, the library uses 1970 as the first day.
         const first = minimumDate ?? (maximumDate === undefined ? undefined : 0);
         app.dialog = { texts: [], buttons, cancel, picker: { minimumDate: first, maximumDate } };
       }),

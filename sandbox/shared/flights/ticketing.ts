@@ -1,4 +1,4 @@
-// What the three flight features share: the member's markup, and the portal's airports and receipts.
+// What the three flight features share: markups, airports and receipts.
 
 import { formatPesos } from '../../core/formats.ts';
 import { perMember, sessionOf } from '../../core/members.ts';
