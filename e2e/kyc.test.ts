@@ -5,7 +5,6 @@ import { searchAndChoose } from './core/steps';
 const unverified = { kyc: { status: '', level: '' } };
 const gif = { name: 'fun.gif', mimeType: 'image/gif', buffer: Buffer.from('GIF89a') };
 
-/** Chooses an option through the search field that long lists have. */
 async function pick(app: App, field: string, option: string, which?: number) {
   await searchAndChoose(app, field, option, option, which);
 }

@@ -52,7 +52,8 @@ flow(
     await toSummary(app);
     await app.see('ACCOUNT NUMBER', 'PHP 10.00', 'PHP 1,244.50', 'More options here very soon!');
 
-    // The new balance comes from the payment's reply, so these requests may be late.
+    // The new balance comes from the payment's reply, so it is shown even if the requests for
+    // balances are late.
     await server.interceptNext({ path: '/user/details', delay: 'untilReleased', times: 5 });
     await confirmWithOtp(app, 'Proceed');
     await app.see('Transaction completed!', 'LUZONEL', 'PHP 1,244.50');

@@ -83,7 +83,7 @@ flow('removes a saved reply that crashes the app', { saved: broken }, async ({ a
   await app.see('Something went wrong');
   app.errors.splice(0);
   await app.press('Try Again');
-  // The home screen fetches again, and the server doesn't know this session.
+  // The home screen sends a request, and the server no longer knows the session.
   await app.see('Invalid Session');
   await app.seeNot('Something went wrong');
   expect(await app.savedStore()).not.toContain('"no":"list"');

@@ -102,7 +102,7 @@ type Transfer = {
   createdAt: string;
 };
 
-/** Everyone has a sender record and two receivers except `juan`, who shows the registration. */
+/** Everyone has a sender record and two receivers, except `juan`: he shows the registration. */
 const recordsOf = perMember((member) => {
   const isKnown = member.username !== 'juan';
   return {
@@ -132,10 +132,9 @@ const personFields = {
   ip_address: ipAddress,
 };
 
-/** Street, barangay, city, province, country and postal code. */
+/** An address has a street, barangay, city, province, country and postal code. */
 const addressLine = matching(/^(.+, ){5}\d+$/, 'must be a complete address');
 
-/** The picture's path on the phone; the picture itself is refused. */
 const phonePath = matching(/^(?!data:).{1,500}$/, 'must be an address');
 
 type IdDocument = {

@@ -1,4 +1,4 @@
-// Partner hotels: the supplier behind the gateway, and the wallet's own records of bookings.
+// The partner hotels: their supplier, and the wallet's own records of bookings.
 
 import { debit } from './core/ledger.ts';
 import { perMember } from './core/members.ts';
@@ -47,7 +47,7 @@ const supplierAction = <T extends Schema>(
     }
   });
 
-/** The hotel "fail" can't be reached, and "natr" has no free rooms. */
+/** A hotel called "fail" can't be reached, and "natr" has no free rooms. */
 const freeHotels = (ids: string[], stay: Stay) =>
   ids
     .map((id) => ({ id, rates: { packages: packagesOf(id, stay) } }))
@@ -136,7 +136,7 @@ supplierAction('Post Book', { booking_id: text }, ({ booking_id }) => {
 
 const joinName = ({ first_name, last_name }: Person) => `${first_name}|^@^|${last_name}`;
 
-/** The fields that the app must send to record a booking. */
+/** The fields that the app must send to record a hotel booking. */
 const recordOf = ({ package: offer, contact_person: contact, ...booking }: Booking) => ({
   client_ref: booking.client_reference,
   session_id: `S-${booking.booking_id}`,

@@ -40,8 +40,8 @@ const accountFields = {
 };
 
 /**
- * Registration codes are "CV" and six digits, each for one account. The PIN is 123456, and the
- * tracking number of the receipt is "OR" with the same digits.
+ * Registration codes are "CV" and six digits; each opens one account. The PIN is always 123456, and
+ * the receipt has "OR" with the same digits.
  */
 type Package = { regcode: string; pin: string; trackno: string };
 
@@ -72,7 +72,7 @@ const packageFields = { regcode: text, pin: digits, trackno: text };
 
 const facebookIds = new Set<string>();
 
-/** A phone is activated once someone has opened an account on it. */
+/** A phone is active once an account was opened on it. */
 const isActive = (device: string) =>
   allMembers().some(({ devices }) => devices !== 'all' && devices.includes(device));
 

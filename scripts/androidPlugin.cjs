@@ -16,9 +16,9 @@ function withOwnManifest(config) {
     const { $: app } = AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults);
     // The app has English texts only, so a right-to-left phone must not mirror its screens.
     app['android:supportsRtl'] = 'false';
-    // The sandbox server has no certificate; real servers do.
+    // Allow unencrypted requests only to the sandbox server, which has no certificate.
     app['android:usesCleartextTraffic'] = String(!settings.jsonService.startsWith('https:'));
-    // Without any key, opening a map crashes the app; with a wrong key the map only stays blank.
+    // Without any key, opening a map crashes the app; with a wrong key, the map stays blank.
     AndroidConfig.Manifest.addMetaDataItemToMainApplication(
       AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults),
       'com.google.android.geo.API_KEY',
@@ -31,13 +31,15 @@ function withOwnManifest(config) {
 const provider = 'com.facebook.react.modules.network.OkHttpClientProvider';
 
 const httpClient = [
-  // Without a context the client has no disk cache, where replies would outlive a logout.
+  // Without a context, the HTTP client has no disk cache, where replies would outlive a logout.
   'createClientBuilder()',
-  // By default the client repeats a request after a lost connection, even a payment.
+  // By default, the HTTP client repeats a request after a lost connection, even a payment.
   'retryOnConnectionFailure(false)',
-  // "Retry-After" would also make the client repeat a request on which the server may have acted.
+  // "Retry-After" would also make the HTTP client repeat a request on which the server may have
+  // acted.
   'addNetworkInterceptor { it.proceed(it.request()).newBuilder().removeHeader("Retry-After").build() }',
-  // Without retries, idle connections must be closed here before the server closes them.
+  // The HTTP client can't repeat a request on another connection, so close idle ones before the
+  // server does.
   'connectionPool(okhttp3.ConnectionPool(5, 2, java.util.concurrent.TimeUnit.SECONDS))',
   'build()',
 ].join('.');
@@ -65,7 +67,7 @@ function withOwnStart(config) {
 }
 
 const styles = {
-  // Replaces the generator's sample picture by white, as on the app's own splash screen.
+  // A white start screen, like the app's own splash screen.
   'Theme.App.SplashScreen': ['android:windowBackground', '@color/splashscreen_background'],
   // The colour of cursors and of the buttons in Android's own dialogs.
   AppTheme: ['colorAccent', '#33312C'],
@@ -81,7 +83,7 @@ function withOwnStyles(config) {
   });
 }
 
-/** Without this input, Gradle reuses the old bundle when only the settings have changed. */
+/** Gradle must know that the bundle depends on the settings: otherwise it reuses an old bundle. */
 const bundleInput =
   "tasks.matching { it.name.startsWith('createBundle') }.configureEach { inputs.files('../../settings.json') }\n";
 

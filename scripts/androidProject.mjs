@@ -6,7 +6,6 @@ import { readSettings } from './settings.cjs';
 
 const folder = join(root, '.expo/android-project');
 
-/** Lists what the generated project lacks. */
 function findMissing() {
   const read = (path) => readFileSync(join(folder, 'android/app', path), 'utf8');
   const { expo: app } = JSON.parse(readFileSync(join(root, 'app.json'), 'utf8'));

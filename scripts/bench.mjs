@@ -1,4 +1,5 @@
-// Compares the start with that of an empty app with the same libraries, and measures a 1 MB store.
+// Compares the app's start with that of an empty app with the same libraries, and measures it with
+// a saved store of 1 MB.
 import { cpSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { join } from 'node:path';
@@ -50,7 +51,7 @@ async function buildEmptyApp() {
   for (const name of ['package.json', 'tsconfig.json', 'public']) {
     cpSync(join(root, name), join(folder, name), { recursive: true });
   }
-  // Leaves out the phone's settings, which name files that the empty app doesn't have.
+  // Leave out the Android settings: they name files that the empty app doesn't have.
   const { name, slug, web, experiments } = JSON.parse(readFileSync(join(root, 'app.json'))).expo;
   writeFileSync(
     join(folder, 'app.json'),
@@ -88,7 +89,7 @@ async function startOnce(browser, address) {
   await page.addInitScript(watchForScreen);
   await page.goto(address);
   const time = await (await page.waitForFunction(() => globalThis.shownAt)).jsonValue();
-  // Scripts that load from now on are not needed for the first screen.
+  // The first screen has appeared, so later scripts don't count.
   page.removeAllListeners('response');
   const bodies = await Promise.all(scripts);
   await context.close();
@@ -109,7 +110,7 @@ async function measureStarts(browser, addresses) {
   return best;
 }
 
-/** A saved store of 1 MB, with rows in every slice. */
+/** Fills every slice, for a saved store of 1 MB. */
 function savedStore(slices) {
   const rows = Array.from({ length: Math.round(1_000_000 / slices.length / 100) }, (_, index) => ({
     trackingNumber: `CV${String(index).padStart(8, '0')}`,
@@ -158,7 +159,7 @@ async function measureStore(browser, address) {
   return result;
 }
 
-// A build for real servers lacks the test tools that this script needs.
+// The sample settings keep the test tools in the build, which this script needs.
 process.env.CORVANE_SETTINGS = 'sample';
 console.log('Building the app and an empty one…');
 exitOnError(await buildSite());

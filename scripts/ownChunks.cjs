@@ -8,7 +8,7 @@ const expo = require('@expo/metro-config/build/serializer/serializeChunks');
 
 const { Chunk, graphToSerialAssetsAsync } = expo;
 
-/** The modules that load together with `entry`, and those that it loads lazily. */
+/** Finds the modules that load together with `entry`, and those that load later. */
 function modulesFrom(entry, modules) {
   const now = new Set([entry]);
   const later = new Set();

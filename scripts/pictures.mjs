@@ -19,7 +19,7 @@ import {
 const assets = new URL('../src/assets/', import.meta.url);
 const folder = new URL('../public/pictures/', import.meta.url);
 
-/** Pictures by key: in colour, and as outlines that can be tinted. */
+/** Pictures by key: some in colour, some as outlines that a screen can tint. */
 const pictures = new Map();
 const lines = new Map();
 

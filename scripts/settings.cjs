@@ -18,7 +18,7 @@ function json(path) {
   }
 }
 
-/** The sample's settings. The `service` of each is the heading above it. */
+/** Lists the settings of the sample file. The heading above a setting is its `service`. */
 function listSettings(sample) {
   const [real, optional] = ['//real', '//may stay empty'].map((list) => sample[list].split(', '));
   const settings = [];
@@ -33,10 +33,10 @@ function listSettings(sample) {
   return settings;
 }
 
-/** The sample's heading for the settings that every build needs. */
+/** Heading of the settings that every build needs. */
 const alwaysRequired = 'every service';
 
-/** "sandbox/mobile" is a path on the server from which the app was loaded. */
+/** An address such as "sandbox/mobile" is a path on the sandbox server. */
 const onSandbox = /^sandbox(?=\/|$)/;
 
 /** Real servers need https; http is allowed only for trying a build on this computer. */
@@ -57,7 +57,7 @@ function isCredential(text) {
   return decoded.toString('base64') === text && /^[^:]+:.+$/.test(decoded);
 }
 
-/** Settings that need a special format. */
+/** The formats that some settings must have. */
 const formats = {
   firestore: [isJsonRecord, 'must be the JSON text of the web configuration'],
   basicCredential: [isCredential, 'must be the Base64 text of user:password'],
@@ -75,7 +75,7 @@ function findFault({ name, sampleValue, service, isReal }, value) {
 }
 
 /**
- * A build for real servers uses no values of the sample; its `faults` stop it, its `notes` don't.
+ * A build for real servers uses no values of the sample. `faults` stop the build, `notes` don't.
  */
 function checkSettings(sample, ownSettings) {
   const settings = listSettings(sample);

@@ -42,7 +42,6 @@ async function check(name, work) {
   console.log(`${ok ? '✓' : '✗'} ${name}${count}  ${seconds} s`);
 }
 
-/** Runs one of the test projects and counts its tests. */
 async function runTests(project, env = {}) {
   const report = join(root, `.expo/tests-${project}.json`);
   rmSync(report, { force: true });
@@ -91,7 +90,7 @@ if (inBrowser) {
   );
 }
 
-// The builds and the tiles are checked even if no test matches.
+// The builds and the tiles are checked even if no test has the given name.
 const checksInEveryRun = Number(inBrowser) + Number(onPhone) + 1;
 if (total.passed + total.failed === checksInEveryRun) {
   console.log(`No test matches "${options.only ?? features.join(' or ')}".`);

@@ -56,7 +56,8 @@ const started = Promise.allSettled([restore(), loadFonts(), loadReducedMotion()]
 started.then(showMissedOutcomes);
 
 export function App() {
-  // In a browser, everything may be loaded before the first render.
+  // In a browser, the app may have started before the first render, and then needs no splash
+  // screen.
   const [isReady, setReady] = useState(() => isStarted);
 
   useEffect(() => {
@@ -69,7 +70,7 @@ export function App() {
 
   return (
     <>
-      {/* Every page is light at the top, where the phone's default could be white icons. */}
+      {/* Every page is light at the top, so the status bar needs dark icons. */}
       <StatusBar barStyle="dark-content" />
       {isReady ? (
         <SafeAreaProvider initialMetrics={metrics}>

@@ -40,7 +40,7 @@ const rows = new Map(
     .map((row) => [`${row.slice}/${row.name}`, row]),
 );
 
-/** Passwords for signing: real properties, because a copy of the proxy below keeps no others. */
+/** Passwords must be real properties, because a copy of a proxy has no others. */
 const passwords = { transpass: '', trans_pass: '', transactionPassword: '' };
 
 /** A request body that has every field that a sender may read. */

@@ -171,7 +171,7 @@ flow('keeps the form and the plans after a failed purchase', options, async ({ a
   await app.seeField('Transaction Password', 'Secret#1');
   await app.back();
 
-  // The app is closed in the middle of a purchase.
+  // The app is closed before the reply to a purchase arrives.
   await fill();
   await server.interceptNext({ path, delay: 'untilReleased', body: { S: 0, M: 'Too late.' } });
   await confirmWithOtp(app, 'Confirm');

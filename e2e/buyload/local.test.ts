@@ -55,7 +55,7 @@ const products: Record<string, Product> = {
   },
 };
 
-/** A service is enabled by any truthy flag. */
+/** The server may send a flag as `true`, 1 or any text; all of them open a service. */
 const flags = { buy_load: true, regular_load: 1, special_load: 1, prepaid_card: 'yes' };
 
 const loadWallet = async (server: SandboxClient) => (await server.member()).wallets['Load Wallet'];
@@ -118,7 +118,7 @@ flow('asks for an OTP after purchases above 2,000 in a day', {}, async ({ app, s
   await app.press('Confirm');
   await app.see('Buy load completed!');
 
-  // The total is now 2010, so an OTP is required.
+  // The member has now bought load for more than 2,000 today, so the next purchase needs an OTP.
   for (const bought of [2, 3]) {
     await fill(app);
     await app.press('Confirm');
@@ -245,7 +245,7 @@ flow('shows the outcome after the member has left the payment', {}, async ({ app
   await app.press('OK');
   expect(await server.requests(order)).toHaveLength(1);
 
-  // The paid order's screens are removed, together with the form that was filled in meanwhile.
+  // The screens of the paid order close, even if the member has begun to fill in another order.
   await server.releaseRequests();
   await app.see('Buy load completed!', 'Buy load, PHP 10.00', 'Transaction No. CV');
   await app.press('View Receipt');
@@ -301,8 +301,8 @@ flow('shows the outcome after the member has left the payment', {}, async ({ app
   await app.see('Sold out.');
   await app.press('OK');
 
-  // The receipt opens in the background, and the member presses the back key just as they return.
-  // Its own buttons show no alert.
+  // The receipt opens in the background, and the member presses the back key or a button just as
+  // they return.
   await app.stopClock();
   for (const isKey of [true, false]) {
     await server.interceptNext({ path: order, delay: 'untilReleased' });

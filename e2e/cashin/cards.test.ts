@@ -64,7 +64,7 @@ flow('pays with a JCB card', {}, async (window) => {
   expect((await fetch(page.replace('1050.00', '1.00'))).status).toBe(400);
   expect((await fetch(page.replace('digest=', 'digest=0'))).status).toBe(400);
 
-  // A late reply to an earlier status check must not replace the newer status.
+  // An earlier status check that ends late must not replace the newer status.
   await server.interceptNext({
     path: status,
     delay: 'untilReleased',

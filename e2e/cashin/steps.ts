@@ -19,13 +19,12 @@ export async function expectDeclined({ app, server }: FlowContext, path: string,
   expect(await app.route()).toBe(route);
 }
 
-/** The link to the nth page that was opened outside the app. */
 export async function openedLink(app: App, count = 1) {
   await expect.poll(() => app.openedLinks()).toHaveLength(count);
   return (await app.openedLinks())[count - 1] as string;
 }
 
-/** The link of a button on a payment page outside the app. */
+/** The address behind a button of the payment page outside the app. */
 export async function payPageLink(address: string, label: 'Pay' | 'Fail' | 'Cancel') {
   const page = await (await fetch(address)).text();
   const [, link] = new RegExp(`href="([^"]+)">${label}<`).exec(page) ?? [];

@@ -8,7 +8,6 @@ export type TextMatch = string | RegExp;
 /** The steps of a flow. Write each new step twice: here and in `PhoneApp`. */
 export type App = Pick<BrowserApp, keyof BrowserApp>;
 
-/** Milliseconds that a step waits for what it needs. */
 export const stepTimeout = 15_000;
 
 declare global {
@@ -65,12 +64,16 @@ function describeScreen() {
     looseText: looseText?.textContent,
     route: globalThis.corvane?.route(),
     title: alert ?? heading?.textContent ?? '',
-    // Playwright scrolls to the element that it presses, even where a finger can't scroll.
+    // The page itself must not scroll: members couldn't reach what is below the window, though a
+    // test's press can.
     isTooTall: document.body.scrollTop > 0,
   };
 }
 
-/** Runs in the page before the app. Records what the app passes to the rest of the phone. */
+/**
+ * Runs in the page before the app. Records the links that the app opens and the text that it
+ * copies.
+ */
 export function recordOutside() {
   globalThis.outside = { links: [], copied: '' };
   Object.assign(window, { open: (link: string) => outside.links.push(link) && {} });
@@ -115,7 +118,7 @@ export const samplePicture = {
   ),
 };
 
-/** Waits for an element, and replaces Playwright's error if the element doesn't appear. */
+/** Waits for an element. If it doesn't appear, the test fails with this message. */
 async function waitFor(found: Locator, errorMessage: string) {
   try {
     await found.first().waitFor();
@@ -148,8 +151,8 @@ export class BrowserApp {
     });
     page.on('pageerror', (error) => this.errors.push(String(error)));
     page.on('console', (message) => {
-      // Flows check refused requests themselves. The other message appears because the mocked clock
-      // is a script, which `srcdoc` pages block.
+      // Ignore two kinds of console errors: refused requests, which flows check themselves, and a
+      // blocked script, which is only the mocked clock on a `srcdoc` page.
       const isRefusal =
         /^(Failed to load resource|Blocked script execution in 'about:srcdoc')/.test(
           message.text(),
@@ -208,13 +211,11 @@ export class BrowserApp {
     await this.checkScreen();
   }
 
-  /** Opens a select field and chooses an option. */
   async choose(field: TextMatch, option: TextMatch, which?: number) {
     await this.press(field, which);
     await this.press(option);
   }
 
-  /** Sets a date field to a day such as "1990-05-17". */
   async pickDate(field: TextMatch, day: string, which?: number) {
     await this.press(field, which);
     const date = new Date(`${day}T00:00:00Z`);
@@ -230,7 +231,6 @@ export class BrowserApp {
     await values.getByRole('option', { name: value, exact: true }).click();
   }
 
-  /** Presses a photo field and chooses a file. */
   async attach(name: TextMatch, file = samplePicture, which?: number) {
     const chooser = this.page.waitForEvent('filechooser');
     await this.press(name, which);
@@ -253,7 +253,6 @@ export class BrowserApp {
     });
   }
 
-  /** Drags a text with one finger, by this many points. */
   async drag(text: TextMatch, { x = 0, y = 0 }) {
     const target = this.shown(this.page.getByText(text, { exact: true })).first();
     // The text may still be moving after the last drag.
@@ -263,7 +262,7 @@ export class BrowserApp {
     const phone = await this.page.context().newCDPSession(this.page);
     let timestamp = Date.now() / 1000;
     const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part = 0) => {
-      // The finger is fast, however busy the machine is.
+      // The timestamps are fixed, because on a busy machine the finger would seem slow.
       timestamp += 0.004;
       return phone.send('Input.dispatchTouchEvent', {
         type,
@@ -370,7 +369,6 @@ export class BrowserApp {
     return this.shown(this.page.locator('iframe')).contentFrame();
   }
 
-  /** The links that were opened outside the app, in order. */
   openedLinks() {
     return this.page.evaluate(() => outside.links);
   }
@@ -411,7 +409,6 @@ export class BrowserApp {
     return (await this.page.waitForFunction(() => outside.shared)).jsonValue();
   }
 
-  /** The member switches to another app. */
   goToBackground() {
     return this.setVisibility('hidden');
   }
@@ -438,7 +435,7 @@ export class BrowserApp {
     await steps(this.page);
   }
 
-  /** The phone's back key. Members first read what has opened, unless `atOnce` is set. */
+  /** The phone's back key. Waits first until the screen is idle, unless `atOnce` is set. */
   async back({ atOnce = false } = {}) {
     await this.checkScreen();
     if (!atOnce) await this.advanceTime(1);

@@ -19,7 +19,6 @@ export type FlowContext = { app: App; server: SandboxClient; member: Account };
 type Options = {
   /** The member's settings; `false` starts logged out. All flows with "maria" share one account. */
   member?: MemberOptions | false | 'maria';
-  /** The screen's width in points. */
   width?: number;
   /** The start time of the mocked clock. */
   now?: string;
@@ -31,7 +30,7 @@ type Options = {
   timeZone?: string;
   /** Why the flow can't run on the phone, too: "layout", "dragging", "keyboard" … */
   needsBrowser?: string;
-  /** Milliseconds; only for a flow that goes through the whole app. */
+  /** The flow's time limit; only for a flow that goes through the whole app. */
   timeout?: number;
 };
 

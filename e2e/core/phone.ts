@@ -380,7 +380,10 @@ export class PhoneApp implements App {
     await this.checkScreen();
   }
 
-  /** Lists render fewer rows here than in the browser, so scroll if an element doesn't appear. */
+  /**
+   * Lists render fewer rows on the phone than in the browser, so scroll if an element doesn't
+   * appear.
+   */
   private find<T>(errorMessage: string, pick: (views: View[]) => T | Falsy) {
     const scrollAfter = Date.now() + 1500;
     return this.until<T>(errorMessage, () => {

@@ -17,7 +17,6 @@ export async function callControl<Reply>(control: string, fields: Fields = {}): 
   return body as Reply;
 }
 
-/** The member's account on the server. */
 export type Account = Omit<ReturnType<typeof addMember>, 'wallets'> & {
   wallets: Record<string, number>;
 };

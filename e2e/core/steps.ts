@@ -9,20 +9,18 @@ export const otpChannelQuestion = 'Which OTP Security would you like to proceed 
 
 export const daysFromToday = (days: number) => shiftDay(today(), { days });
 
-/** The expiry date of the IDs that flows register. */
 export const idExpiry = `${Number(today().slice(0, 4)) + 5}-03-01`;
 
 export const walletBalance = async (server: SandboxClient) =>
   (await server.member()).wallets.Wallet;
 
-/** For `server.interceptNext`: a refusal by the action service. */
+/** A refusal by the action service, for `server.interceptNext`. */
 export const refusalReply = (path: string, M: string) => ({ path, body: { S: 0, M } });
 
 export async function fill(app: App, values: Record<string, string>) {
   for (const [field, text] of Object.entries(values)) await app.type(field, text);
 }
 
-/** Chooses an option of a long list through its search field. */
 export async function searchAndChoose(
   app: App,
   field: string,
@@ -35,7 +33,6 @@ export async function searchAndChoose(
   await app.press(option);
 }
 
-/** Expects an alert and closes it. */
 export async function dismissAlert(app: App, ...texts: (string | RegExp)[]) {
   await app.see(...texts);
   await app.press('OK');
@@ -64,7 +61,6 @@ export async function completeOtp(app: App) {
   await submitOtp(app);
 }
 
-/** Presses the summary's button and completes the OTP. */
 export async function confirmWithOtp(app: App, button: string) {
   await app.press(button);
   await completeOtp(app);

@@ -27,9 +27,10 @@ export type View = {
 
 function isHidden({ kind, props, owner }: View) {
   const given = owner.stateNode?.canonical?.currentProps ?? {};
-  // Native props lack `aria-hidden`, so read it from React. A text with it is still visible.
+  // Read `aria-hidden` from React, because native props lack it. A text with `aria-hidden` is still
+  // visible.
   if (given.accessibilityElementsHidden && kind !== 'RCTText') return true;
-  // Reanimated doesn't update these props, so `display` may be out of date.
+  // Ignore `display` on animated views, because Reanimated doesn't update it.
   const isAnimated = 'forwardedRef' in given;
   return (props.display === 'none' && !isAnimated) || props.activityState === 0;
 }
@@ -46,7 +47,6 @@ function captions(view: View): View[] {
   });
 }
 
-/** All views that a person can see, from top to bottom. */
 export const visibleViews = (views: View[]): View[] =>
   views.flatMap((view) =>
     isHidden(view) || isRawText(view)

@@ -31,7 +31,7 @@ flow('checks and buys registration codes', {}, async ({ app, server, member }) =
   await server.interceptNext({ path: check, delay: 'untilReleased' });
   await app.press('Validate');
   await app.type('Quantity', '9');
-  // Opening another screen during the check doesn't make a second check necessary.
+  // The codes are checked only once, even if the member opens another screen meanwhile.
   await app.open('MembersNavigator');
   await server.releaseRequests();
   await expect.poll(async () => (await server.requests(check))[0]?.status).toBe(200);

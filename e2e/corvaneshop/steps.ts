@@ -15,7 +15,6 @@ export async function openProduct(app: App, name: string) {
   await app.seeRoute('AddtoCart');
 }
 
-/** Adds these quantities of the products to the cart. */
 export async function fillCart(app: App, wanted: Record<string, number>) {
   await app.open('CorvaneShopNavigator/Shop');
   for (const [name, quantity] of Object.entries(wanted)) {

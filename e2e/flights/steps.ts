@@ -24,7 +24,6 @@ export async function manilaToTokyo(app: App) {
   await app.pickDate('Departing', daysFromToday(10));
 }
 
-/** From the search form to the summary of the cheapest flight one way. */
 export async function chooseOneWay(app: App) {
   await manilaToCebu(app);
   await app.press('Search');
@@ -67,7 +66,7 @@ export async function enterPassenger(
   await searchAndChoose(app, 'Country', 'Philippines', 'Philippines', which);
 }
 
-/** From the summary of one adult's one-way flight to the review. */
+/** Continues from the flight's summary to the review, with Ana as the only passenger. */
 export async function enterAna(app: App) {
   await app.press('Book');
   await enterContact(app);

@@ -15,7 +15,10 @@ const isFocused = ({ app }: FlowContext, name: string) =>
     ),
   );
 
-/** Runs in the page. Locking a field, even briefly, would close a phone's keyboard. */
+/**
+ * Runs in the page. Records whether a field is locked, because even a brief lock closes a phone's
+ * keyboard.
+ */
 function recordLocks() {
   const note = () => {
     document.body.dataset.locked = 'yes';

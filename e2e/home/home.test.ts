@@ -1,7 +1,6 @@
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
 
-/** The distance from the top of the screen. */
 const topOf = (app: App, role: 'tab' | 'heading', name: string) => async () =>
   (await app.page.getByRole(role, { name }).boundingBox())?.y;
 

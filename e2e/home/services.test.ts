@@ -8,9 +8,9 @@ const newMember = { kyc: { status: '', level: '' } };
 
 /** Presses an entry, returns the route that it opens, and goes back. */
 async function openEntry(app: App, name: string, from = 'Home', which?: number) {
-  // A tile's name may wrap after a slash.
+  // A tile's name may have a line break after a slash.
   await app.press(name.includes('/') ? new RegExp(name.replace('/', '/\\W?')) : name, which);
-  // While a feature loads, the route is still its navigator.
+  // While a feature loads, the current route is its navigator, not yet a screen.
   await expect.poll(() => app.route()).not.toMatch(new RegExp(`(^${from}|Navigator)$`));
   const route = await app.route();
   // A note covers the flight searches, and the first "back" only closes that note.
@@ -111,7 +111,8 @@ flow('finds services and billers', { member: fewFlags }, async ({ app, server })
   await expect.poll(() => app.route()).not.toBe('AllService');
   await app.back();
 
-  // These services have no flag of their own, but the menu that contains them is disabled.
+  // Insurance, shop and rider services have no flags of their own, but the menu that contains them
+  // is disabled.
   for (const closed of ['Insurance', 'Shop', 'Rider Services']) {
     await app.type('Search services', closed);
     await app.press(closed, 1);

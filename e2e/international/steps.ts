@@ -15,7 +15,7 @@ export async function openSearch(app: App) {
   await app.press('Close');
 }
 
-/** From the fare list to the passenger forms. */
+/** Chooses a fare and continues to the passenger forms. */
 export async function chooseFare(app: App, airline: string) {
   await app.press(new RegExp(`^${airline}`));
   await app.press('Book Flight');

@@ -133,7 +133,8 @@ flow('converts income into wallet money', {}, async ({ app, server }) => {
   await app.see('1900.00');
   expect(await app.savedStore()).not.toContain('Secret#1');
 
-  // When a payment in a closed dialog ends, the form that was opened meanwhile closes, too.
+  // If the member closes the dialog of a pending payment and opens the form again, the form closes
+  // when the payment ends.
   await server.interceptNext({ path: conversion, delay: 'untilReleased' });
   await app.press('CorvanePay', 1);
   await review(app, '100');

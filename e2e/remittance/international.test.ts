@@ -167,7 +167,7 @@ flow(
     await app.press('Confirm');
     await app.see('Transaction Completed!');
 
-    // The first 402 after a payout shows the notice again; the first one after a restart doesn't.
+    // After a payout, the next 402 shows the notice again. After a restart, it doesn't.
     await app.press('New Transaction');
     await app.press('Roxas Overseas');
     await toSummary(app, '1060402');

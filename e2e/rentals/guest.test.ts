@@ -181,7 +181,7 @@ flow('pays for a booking later, and refuses an occupied room', {}, async (window
   await dismissAlert(app, /not complete yet/);
   await app.press('Pay Now');
   expect(await openedLink(app, 2)).toBe(page);
-  // The first page sent no payment of its own when its card was registered.
+  // The second page continued the first page's payment, and started none of its own.
   expect(await server.requests(pay)).toHaveLength(2);
 
   // The earlier page of the same booking was removed from the stack.
@@ -278,7 +278,7 @@ flow('writes to the owner', {}, async ({ app, server, openAnotherApp }) => {
     .toHaveLength(2);
   await app.seeTimes('Is there parking?', 1);
 
-  // The answer has the same timestamp as the question.
+  // An answer with the same time as its question must not be lost.
   await server.runControl('rentals/answer', { message: 'Yes, for two cars.' });
   await app.advanceTime(20);
   await app.see('Yes, for two cars.', 'Is there parking?');

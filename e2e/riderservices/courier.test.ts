@@ -17,7 +17,6 @@ const refusedRecord = { body: { S: 0, M: 'The books are closed.' } };
 
 const count = async (server: SandboxClient, path: string) => (await server.requests(path)).length;
 
-/** The requests to any of these paths, in order. */
 async function requestsTo(server: SandboxClient, ...paths: string[]) {
   const sent = await server.requests();
   return sent.flatMap(({ path }) => paths.filter((end) => path.endsWith(end)));
@@ -310,7 +309,7 @@ flow('cancels a rider whose record was refused', {}, async ({ app, server }) => 
   expect(await walletBalance(server)).toBe(10_000);
 });
 
-/** Books a rider although the server refuses the record. */
+/** Books a rider, but the server refuses to record the booking. */
 async function bookWithoutRecord(app: App, server: SandboxClient) {
   await toSummary(app);
   await server.interceptNext({ path: record, ...refusedRecord });
@@ -367,7 +366,7 @@ flow('books no second rider while one has no record', {}, async ({ app, server, 
   await app.see('Cancel Booking');
   expect(await walletBalance(server)).toBe(9650);
 
-  // The booking is cancelled, but the reply comes after the timeout.
+  // The cancellation succeeds, but its reply arrives after the timeout.
   const { orderid } = (await server.requests(record)).at(-1)?.fields ?? {};
   await server.interceptNext({ path: cancelRecord, delay: 'untilReleased' });
   await app.press('Cancel Booking');

@@ -68,7 +68,7 @@ flow('quotes, books and cancels an errand', {}, async ({ app, server }) => {
   await app.press('Proceed');
   await app.seeOnWebPage('Looking for a rider');
 
-  // Without an order id nothing is cancelled, because the last delivery is another order.
+  // Without an order id nothing is cancelled, because the rider may belong to another order.
   await open(app, 'FindRider');
   await app.press('Cancel Searching');
   await app.seeRoute('WebView');
@@ -125,7 +125,7 @@ flow('shows the price of an order and both summaries', lateEvening, async ({ app
   await app.press('Confirm');
   await app.see(`PHP ${fare + 65}.00`, 'Purchase Service Fee');
   await app.screenshot('priced');
-  // 2.3 km at 40 each, one stop at 90, the base fare of 50, and services for 300.
+  // The price: 2.3 km at 40 each, one stop at 90, the base fare of 50, and services for 300.
   await app.press(/^L300/);
   await app.see('Standard Fare 2.3km', 'PHP 532.00');
   await app.press(/^Motorcycle/);

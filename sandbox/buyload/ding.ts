@@ -28,7 +28,7 @@ const operators = countries.flatMap(({ record, currency, names }) =>
 
 type Operator = (typeof operators)[number];
 
-/** Value in the operator's currency, what it is for, and its benefits. */
+/** Columns: value in the operator's currency, purpose and benefits. */
 const mobilePlans = [
   [12, 'airtime', ['Mobile', 'Minutes']],
   [100, 'airtime', ['Mobile', 'Minutes']],
@@ -41,7 +41,7 @@ const televisionPlans = [
   [1000, 'television', ['TV', 'Utility']],
 ] as const;
 
-/** Every plan is paid in dirhams, with 5 % on top. */
+/** Plans are paid in dirhams, with a fee of 5 %. */
 const plansOf = ({ code, currency }: Operator) =>
   (code === '1KPH' ? televisionPlans : mobilePlans).map(([value, kind, Benefits]) => ({
     SkuCode: `${code}${value}`,

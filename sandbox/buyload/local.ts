@@ -20,7 +20,7 @@ const regular = networks.flatMap((telcoName) =>
   })),
 );
 
-/** Network, code, pesos, title and contents. */
+/** Columns: network, code, price in pesos, title and contents. */
 const special = (
   [
     ['GLOBE', 'GTEXT20', 20, 'Text All Day', '<b>Unlimited texts</b> to all networks for 1 day'],
@@ -52,7 +52,7 @@ const special = (
   inclusion,
 }));
 
-/** Category, code, pesos, name and description. */
+/** Columns: category, code, price in pesos, name and description. */
 const cards = (
   [
     ['OTHERS', 'TV300', 300, 'Isla Cable TV 300', '30 days of 60 channels'],
@@ -70,7 +70,7 @@ const cards = (
   description,
 }));
 
-/** The fields that the request for each plan must have. */
+/** The fields that a request must have to buy each plan. */
 const orders = [
   ...regular.map(({ plancode, telcoName, telcoCode, sku, amount }) => ({
     plancode,

@@ -2,7 +2,7 @@ import { mobileAction } from '../core/routes.ts';
 import { ipAddress, matching, number, oneOf, optional, text } from '../core/validators.ts';
 import { findProduct, sell } from './sale.ts';
 
-/** Category, operator, name, Singapore dollars and description. */
+/** Columns: category, operator, name, price in Singapore dollars, and description. */
 const npn = (
   [
     ['E-LOAD FIX DENO', 'Isla Mobile', 'LOAD100', 2.8, 'PHP 100 of airtime'],
@@ -26,7 +26,7 @@ const npn = (
   action_id: category === 'E-LOAD FIX DENO' ? 1 : 2,
 }));
 
-/** Category, operator, ringgit and, for some, a discount. */
+/** Columns: category, operator, price in ringgit and, for some, a discount. */
 const anypay = (
   [
     ['PREPAID MOBILE', 'Rimba Mobile', 10],

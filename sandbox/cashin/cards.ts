@@ -15,13 +15,11 @@ import {
 import { cardStatuses, type OutsidePayment, pathOf } from '../shared/payPages.ts';
 import { openCashInPayment, twoDecimals } from './common.ts';
 
-/** The amount to charge to each registered card, by the card's id. */
 const cardsOf = perMember(() => new Map<string, number>());
 const paymentsOf = perMember(() => new Map<string, OutsidePayment>());
 
 const networks: Record<string, string> = { 3: 'JCB', 4: 'VISA', 5: 'MASTERCARD' };
 
-/** 3.5 % plus 15.00 pesos. */
 const chargeOf = (amount: number) => Math.round(amount * 0.035) + 15_00;
 
 export default [

@@ -11,7 +11,7 @@ const notes: Record<string, string> = {
   [counter]: 'Show the reference number at <b>any branch</b>. A charge of PHP 15.00 is added.',
 };
 
-/** Code, short and long name, category, the colour of its logo, and its limits in pesos. */
+/** Columns: code, short name, long name, category, logo colour, and limits in pesos. */
 export const channels = (
   [
     ['SUKI', 'Suki Mart', 'Suki Mart Counters', counter, '#d9480f', '50.00', '10000.00'],

@@ -15,7 +15,9 @@ const perPage = 5;
 
 type Order = { procId: string; amount: number; payment: OutsidePayment };
 
-/** By tracking number, oldest first. A number has no order until the app sends the fund request. */
+/**
+ * The orders, by tracking number, oldest first. The app gets the number before it sends the order.
+ */
 const trackingNumbers = new Map<string, { member: Member; order?: Order }>();
 
 function newNumber(member: Member) {
@@ -151,7 +153,7 @@ export default [
     },
   ),
 
-  // Adds this many earlier cash-ins that were never paid.
+  // Adds the given number of earlier cash-ins that were never paid.
   testControl('dragonpay', { schema: { pending: number } }, ({ member, body }) => {
     for (let count = 0; count < body.pending; count += 1)
       addOrder(newNumber(member), member, 'ISLA', 500_00);

@@ -47,7 +47,7 @@ const address = (prefix: string) => ({
   ...fieldsLike(prefix, 'zip', matching(/^\d{4}$/, 'must be four digits')),
 });
 
-/** The limit of one payment. Above it the gateways send a message with code 200, not an error. */
+/** Above this amount, the gateways refuse a payment with a message and code 200. */
 const maxAmount = 100_000_00;
 const overLimitReply = {
   response_advise: 'Transaction has failed.',

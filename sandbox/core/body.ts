@@ -4,10 +4,12 @@ import type { Fields } from './services.ts';
 
 export type Picture = { name: string; type: string; bytes: Buffer };
 
-/** Without a prototype, which a field named "__proto__" could change for the whole server. */
+/**
+ * Has no prototype, because a field named "__proto__" could change the prototype of all objects.
+ */
 const createFields = (): Fields => Object.create(null);
 
-/** "a[b][0]=x" becomes {a: {b: {0: x}}}. */
+/** Converts "a[b][0]=x" to {a: {b: {0: x}}}. */
 function readForm(text: string): Fields {
   const fields = createFields();
   for (const [name, value] of new URLSearchParams(text)) {
@@ -47,7 +49,7 @@ function readJson(text: string): Fields {
   return refuse('The body is not a JSON object.', 415);
 }
 
-/** Texts that only a bug in the app sends. */
+/** Texts that the app sends only by mistake. */
 const bugTexts = new Set(['undefined', 'null', 'NaN', '[object Object]', 'Invalid Date']);
 
 function refuseBugTexts(name: string, value: unknown) {

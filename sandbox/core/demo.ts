@@ -3,7 +3,6 @@ import { testOtp } from './otp.ts';
 import { seedChat } from './seedChat.ts';
 import { seedHistory } from './seedHistory.ts';
 
-/** The accounts that exist from the start. */
 const maria = addMember({ username: 'maria', firstName: 'Maria', userLevel: 6 });
 seedHistory(maria, 64);
 
@@ -21,7 +20,9 @@ seedChat(juan, maria, [
   { by: juan, text: 'On its way once my account is verified. Salamat!', minutesAgo: 12 },
 ]);
 
-/** What to enter for each service, in the order of the home screen, at most 100 characters wide. */
+/**
+ * What to enter for each service, in the order of the home screen. Keep lines below 100 characters.
+ */
 export function greeting(port: number) {
   const curl = (control: string, fields = '', { regcode } = maria) =>
     `curl localhost:${port}/sandbox/${control} -d "regcode=${regcode}${fields && `&${fields}`}"`;

@@ -27,7 +27,7 @@ export function setDocument(path: string, fields: Fields) {
 
 const collectionOf = (path: string) => path.slice(0, path.lastIndexOf('/'));
 
-/** Sorts by a number field, then by id. */
+/** Returns the documents sorted by a number field, then by id. */
 export function findDocuments({ collection, where, order, newestFirst }: Query): Fields[] {
   const found = [...documents].filter(
     ([path, fields]) =>
@@ -38,7 +38,6 @@ export function findDocuments({ collection, where, order, newestFirst }: Query):
   return (newestFirst ? found.reverse() : found).map(([, fields]) => fields);
 }
 
-/** Thrown by a handler that has nothing new to return: it runs again after the next change. */
 export class WaitForChange {
   readonly change = nextChange;
 }

@@ -3,10 +3,8 @@ import { type Member, perMember } from './members.ts';
 export type Side = 'L' | 'R';
 
 type NetworkPosition = {
-  /** The members directly below, on the left and on the right. */
   L?: Member;
   R?: Member;
-  /** Who recruited the member. */
   referrer?: Member;
   since: Date;
 };

@@ -28,8 +28,8 @@ export async function startFirestore() {
   const { state } = emulator;
   let listenersToRefuse = 0;
 
-  // Unlike the real service, the emulator refuses writes that only check a document, and its `set`
-  // keeps the old fields.
+  // The emulator must accept writes that only check a document, and its `set` must replace all
+  // fields, like the real service.
   const write = state.writeV1Document.bind(state);
   state.writeV1Document = (date, change) => {
     if (!change.has_update) return new WriteResult();
@@ -38,7 +38,7 @@ export async function startFirestore() {
     return write(date, change);
   };
 
-  // The emulator handles only the first request of a stream.
+  // Handle every request of a stream, because the emulator handles only the first one.
   function listen(call: Call) {
     const unsubscribersById = new Map<number, (() => void)[]>();
     const unsubscribe = (id: number) => unsubscribersById.get(id)?.forEach((each) => void each());

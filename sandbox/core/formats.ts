@@ -1,18 +1,17 @@
-// How the servers write amounts and times.
+// The formats in which the servers write amounts and times.
 
-/** "1234.50" */
+/** Formats an amount as "1234.50". */
 export const formatPesos = (centavos: number) => (centavos / 100).toFixed(2);
 
-/** "1,234.50" */
+/** Formats an amount as "1,234.50". */
 export const formatPesosWithCommas = (centavos: number) =>
   formatPesos(centavos).replace(/\B(?=(\d{3})+\.)/g, ',');
 
-/** "2026-05-17 09:30:00", in Manila. */
+/** Formats a time as "2026-05-17 09:30:00", in Manila. */
 export const manilaDateTime = (time = new Date()) =>
   time.toLocaleString('sv', { timeZone: 'Asia/Manila' });
 
-/** "2026-05-17", in Manila. */
+/** Formats the day in Manila as "2026-05-17". */
 export const manilaDate = (time: string | number) => manilaDateTime(new Date(time)).slice(0, 10);
 
-/** Today, or this many days later. */
 export const daysFromToday = (later = 0) => manilaDate(Date.now() + later * 86_400_000);

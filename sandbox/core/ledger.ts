@@ -3,14 +3,13 @@ import { consumeOtp } from './otp.ts';
 import { onRollback, refuse } from './refusal.ts';
 
 type Order = {
-  /** The kind of transaction, as the activity report calls it. */
   type: string;
-  /** In centavos, like every amount here. */
+  /** The amount in centavos, like every amount here. */
   amount: number;
   wallet?: WalletName;
   charge?: number;
   income?: number;
-  /** For an order that got its number in an earlier request. */
+  /** The order's tracking number, if it comes from an earlier request. */
   trackingNumber?: string;
 };
 

@@ -5,7 +5,10 @@ import { settings } from '../../src/core/settings.generated.ts';
 import { handleRequest } from './server.ts';
 import { siteHandler } from './site.ts';
 
-/** Open to other devices only to test on a phone: anyone can read there what members typed. */
+/**
+ * Other devices may connect only for a test on a phone, because the sandbox shows anyone what
+ * members typed.
+ */
 const host = settings.sandbox ? undefined : 'localhost';
 
 /** Serves the sandbox and the built app on one port; 0 picks a free port. */
@@ -22,5 +25,5 @@ export function start(port: number): Promise<number> {
   });
 }
 
-// Tests start this file as a child process, and wait for its port.
+// Tests start this file as a child process, which tells them its port.
 if (process.send) start(Number(process.env.PORT || 0)).then((port) => process.send?.(port));

@@ -35,17 +35,18 @@ const defaultMember = {
   middleName: 'Reyes',
   lastName: 'Santos',
   userLevel: 3,
-  /** status "", "PENDING", "APPROVED" or "REJECTED"; level "", "BASIC", "SEMI" or "FULLY" */
+  /**
+   * `status` is "", "PENDING", "APPROVED" or "REJECTED"; `level` is "", "BASIC", "SEMI" or "FULLY".
+   */
   kyc: verified,
-  /** The services that the account may use. */
   flags: Object.fromEntries(serviceFlags.map((flag) => [flag, true])) as Record<string, unknown>,
   isDormant: false,
   isActivated: true,
-  /** Phones that log in without an SMS code: all, or those with these ids. */
+  /** The ids of the phones that log in without an OTP, or 'all'. */
   devices: 'all' as 'all' | string[],
   /** Whether some transfers begin with an OTP by SMS. */
   smsBeforeTransfers: false,
-  /** If set, the login is refused with this note until the device is activated. */
+  /** If this note is set, the login is refused with it until the device is activated. */
   activationNote: '',
 };
 
@@ -54,9 +55,8 @@ export type Member = typeof defaultMember & {
   username: string;
   email: string;
   mobile: string;
-  /** In centavos. */
+  /** The balances in centavos. */
   wallets: Record<WalletName, number>;
-  /** Newest first. */
   report: ReportLine[];
 };
 
@@ -65,7 +65,7 @@ const members = new Map<string, Member>();
 /** By default a member is verified, may use every service and has 10,000.00 in each wallet. */
 export function addMember(
   options: Partial<Omit<Member, 'regcode' | 'wallets' | 'report'>> & {
-    /** In pesos. */
+    /** The balances in pesos. */
     wallets?: Partial<Record<WalletName, number>>;
   } = {},
 ): Member {
@@ -95,7 +95,7 @@ export const memberByUsername = (username: unknown) =>
 
 export const allMembers = () => [...members.values()];
 
-/** A feature's own record of each member, which `create` returns when it is first needed. */
+/** Keeps a record for each member, which `create` returns when it is first needed. */
 export function perMember<T>(create: (member: Member) => T): (member: Member) => T {
   const records = new WeakMap<Member, T>();
   return (member) => {
@@ -104,7 +104,7 @@ export function perMember<T>(create: (member: Member) => T): (member: Member) =>
   };
 }
 
-/** The password opens a session, which is `complete` and valid after the second login check. */
+/** A session that begins with the password, and is `complete` after the second login check. */
 export type Session = { token: string; member: Member; device: string; complete: boolean };
 
 const sessions = new Map<string, Session>();
@@ -124,7 +124,7 @@ export function endSessions(member: Member) {
   for (const session of sessionsOf(member)) sessions.delete(session.token);
 }
 
-/** The account details. The login's reply adds the token. */
+/** The account details as replies contain them. */
 export const accountRecord = (member: Member) => ({
   FIRSTNAME: member.firstName,
   MIDDLENAME: member.middleName,

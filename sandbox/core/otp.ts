@@ -56,7 +56,7 @@ export function verifyOtp(owner: string | undefined, given: { id?: string; input
   setState(otp, 'accepted');
 }
 
-/** Finds an OTP that is verified but not used yet. Some requests name it by its id. */
+/** Finds an OTP that is verified but not used yet, by its id if the request has one. */
 export const findVerifiedOtp = (owner: string, purpose: string, id?: string) =>
   [...otps.values()].find(
     (each) =>

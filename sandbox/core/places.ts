@@ -29,7 +29,6 @@ const rows: [name: string, lat: number, lng: number][] = [
   ['Manila Bay', 14.55, 120.85],
 ];
 
-/** All places that the maps service can find. */
 export const places = rows.map(([name, lat, lng], index) => ({
   id: `place-${index + 1}`,
   terms: [...name.split(', '), 'Philippines'],
@@ -37,7 +36,7 @@ export const places = rows.map(([name, lat, lng], index) => ({
   lng,
 }));
 
-/** In a straight line. The earth's curve does not matter over these distances. */
+/** Measured in a straight line. The earth's curve does not matter over these distances. */
 export function metresBetween(one: Spot, other: Spot) {
   const east = (one.lng - other.lng) * Math.cos((one.lat * Math.PI) / 180);
   return Math.round(Math.hypot(one.lat - other.lat, east) * 111_195);

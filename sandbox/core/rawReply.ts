@@ -23,7 +23,6 @@ export const pictureReply = (body: string | Buffer, type = 'image/svg+xml') =>
 
 const escapeHtml = (text: string) => text.replace(/[<&]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-/** A receipt as the reports portal shows it. */
 export function portalReceipt(title: string, rows: Record<string, string>) {
   const lines = Object.entries(rows).map(
     ([label, value]) => `<p><small>${label}</small><br><b>${escapeHtml(value)}</b>`,

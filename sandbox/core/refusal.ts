@@ -7,7 +7,6 @@ export class Refusal extends Error {
       data?: unknown;
       /** The HTTP status, if it differs from `code`. */
       status?: number;
-      /** The invalid fields, each with its error. */
       fields?: { param: string; msg: string }[];
     },
   ) {

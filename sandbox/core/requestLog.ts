@@ -1,8 +1,8 @@
 import type { Reply } from './services.ts';
 
 /**
- * Tests find a request by any of its `names`: the browser context that sent it (header
- * "x-visitor"), the member or the phone.
+ * A request that the sandbox has received. Tests find it by any of its `names`: the browser window
+ * ("x-visitor"), the member or the phone.
  */
 export type LoggedRequest = {
   names: string[];
@@ -21,7 +21,7 @@ export function logRequest(request: LoggedRequest) {
   return request;
 }
 
-/** Tests only need the end of a path: "kzr_login/get_kesto", "/user/login". */
+/** Tests name a path by its end, such as "/user/login". */
 const endsWith = (path: string, end = '') => path.endsWith(end);
 
 /** A fault without a path ignores the chat, which sends requests at any time. */
@@ -35,12 +35,14 @@ export type Fault = {
   name: string;
   path?: string;
   times: number;
-  /** Sends this reply instead of handling the request; without a `body`, an HTML error page. */
+  /**
+   * The status of a reply that replaces the real one. Without a `body`, it is an HTML error page.
+   */
   status?: number;
   body?: unknown;
-  /** Milliseconds before the request is handled, or until the test releases it. */
+  /** Milliseconds until the request is handled; 'untilReleased' waits for the test. */
   delay?: number | 'untilReleased';
-  /** Breaks the connection before the request is handled, or after that but without a reply. */
+  /** Breaks the connection: 'request' before the request is handled, 'reply' afterwards. */
   drop?: 'request' | 'reply';
 };
 

@@ -2,7 +2,7 @@ import type { Member } from './members.ts';
 import * as services from './services.ts';
 import type { Schema, SchemaValues } from './validators.ts';
 
-/** The parameters of a path: ":kind" matches one segment, ":kind+" one or more. */
+/** The types of a path's parameters: ":kind" matches one segment, ":kind+" one or more. */
 type Params<Path extends string> = Path extends `${string}:${infer Rest}`
   ? Rest extends `${infer Name}/${infer More}`
     ? Param<Name> & Params<`/${More}`>
@@ -21,9 +21,8 @@ type RouteRequest<Path extends string, T extends Schema, Caller> = {
 };
 
 type Options<T extends Schema, Public> = {
-  /** The request's own fields. A missing, invalid or unknown field is refused. */
+  /** Validators for the request's fields. A missing, invalid or unknown field is refused. */
   schema?: T;
-  /** Needs no login. */
   isPublic?: Public;
 };
 

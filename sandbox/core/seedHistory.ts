@@ -3,7 +3,7 @@ import type { Member } from './members.ts';
 
 type Kind = {
   type: string;
-  /** In pesos: the minimum, and how much more it can be. */
+  /** The minimum amount in pesos, and the range above it. */
   amount: [number, number];
   charge?: number;
   income?: number;
@@ -27,7 +27,7 @@ const kinds: Kind[] = [
 
 const hour = 60 * 60 * 1000;
 
-/** Adds half a year of ordinary transactions through the ledger, so that the balances add up. */
+/** Adds half a year of ordinary transactions. */
 export function seedHistory(member: Member, transactions: number) {
   let time = Date.now() - hour / 3;
   const times = Array.from({ length: transactions }, (_, index) => {

@@ -26,7 +26,7 @@ const patternOf = (path: string) =>
     `^${escapeRegExp(path).replace(/:(\w+)(\+?)/g, (_, name, deep) => `(?<${name}>${deep ? '.+' : '[^/]+'})`)}$`,
   );
 
-/** Collects the routes that the features' files and those of `shared/` export by default. */
+/** Loads the routes that each feature's files, and those of `shared/`, export by default. */
 async function loadRoutes(): Promise<RoutePattern[]> {
   const folder = new URL('..', import.meta.url);
   const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((name) =>
@@ -45,7 +45,7 @@ async function loadRoutes(): Promise<RoutePattern[]> {
       patterns.push({ route, pattern: patternOf(route.path) });
     }
   }
-  // Paths without parameters match first, those with a parameter over several segments last.
+  // Match paths without parameters first, and those with a ":name+" last.
   const rank = ({ route: { path } }: RoutePattern) =>
     Number(path.includes('/:')) + Number(path.endsWith('+'));
   return patterns.sort((a, b) => rank(a) - rank(b));
@@ -71,7 +71,7 @@ function findRoute(method: string, path: string) {
   return undefined;
 }
 
-/** The names by which tests can find this request. */
+/** The names by which tests can find a request. */
 function namesOf(headers: IncomingMessage['headers'], fields: Fields): string[] {
   const names = [headers['x-visitor'], headers.regcode, fields.regcode, fields.username];
   const devices = [fields.dev_id, fields.device_id, fields.devid];
@@ -82,7 +82,9 @@ function send(response: ServerResponse, { status, type, body }: Reply) {
   response.writeHead(status, { 'Content-Type': type, 'Cache-Control': 'no-store' }).end(body);
 }
 
-/** Promises one byte, because browsers repeat a request that got no reply at all. */
+/**
+ * Breaks off a reply after its headers, because browsers repeat a request that got no reply at all.
+ */
 function breakConnection(response: ServerResponse) {
   response.writeHead(200, { 'Content-Length': 1 }).flushHeaders();
   response.socket?.end();
@@ -143,8 +145,8 @@ export async function handleRequest(
 }
 
 /**
- * Runs a route again after each change, as long as its handler throws `WaitForChange` and the app
- * is still connected. The first run happens even if the app has disconnected.
+ * Runs a route, and again after each change of the data until it has something new to return or the
+ * app disconnects.
  */
 async function runOrWait(
   { route, params }: NonNullable<ReturnType<typeof findRoute>>,

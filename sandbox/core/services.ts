@@ -14,7 +14,6 @@ export type Request = {
 export type Reply = { status: number; type: string; body: string | Buffer };
 
 export type Signing = {
-  /** How the request is signed. An unsigned request only names its member. */
   sign?: Signature;
   /** The field with the signed password, if it is not `transpass`. */
   passwordKey?: string;
@@ -26,7 +25,7 @@ type Rules = Signing & { isPublic: boolean };
 export type Service = {
   /** Fields that any request may have besides those of its schema. */
   commonFields: string[];
-  /** For texts that members write themselves, which may even be "undefined". */
+  /** Accepts any text, even "undefined", for fields that members write themselves. */
   allowsAnyText?: boolean;
   /** Returns the member who sent the request, and refuses callers who can't prove who they are. */
   authenticate: (request: Request, rules: Rules) => Member | undefined;
@@ -41,14 +40,14 @@ function requireSession(token: unknown): Session {
   return session?.complete ? session : refuse(outOfSync, 410);
 }
 
-/** If the body has an account code or a token, they must match the session. */
+/** Refuses a request whose account code or token isn't the session's. */
 function checkSession({ fields }: Request, { member, token }: Session) {
   const { regcode = member.regcode, session = token } = fields;
   if (regcode !== member.regcode) refuse('The account code does not match the session.');
   if (session !== token) refuse(outOfSync, 410);
 }
 
-/** What the signed text contains after the account code and the token. */
+/** What the app signs after the account code and token, for each kind of signature. */
 const signatures = {
   session: () => '',
   transaction: (_: Fields, password: string) => md5(password),
@@ -59,14 +58,17 @@ const signatures = {
 
 type Signature =
   | keyof typeof signatures
-  /** For any other signed text: returns all of it. */
+  /**
+   * Or a function that returns the whole signed text, if it doesn't begin with account code and
+   * token.
+   */
   | ((member: { regcode: string; session: string }, body: Fields) => string);
 
 /** The field with the password that the signature contains, if there is one. */
 export const passwordField = ({ sign, passwordKey = 'transpass' }: Signing) =>
   sign === 'transaction' || sign === 'password' ? passwordKey : undefined;
 
-/** The signature is sent in a field whose name is the session token. */
+/** The signature is in a field whose name is the session token. */
 const isToken = (name: string) => /^[0-9a-f]{32}$/.test(name);
 
 function checkSignature(request: Request, sign: Signature, password?: string): Member {
@@ -97,7 +99,7 @@ export const action: Service = {
     }
     if (type !== 'application/x-www-form-urlencoded')
       refuse('The body is not a form.', 400, { status: 415 });
-    // The server has already removed double slashes from the path.
+    // Remove double slashes from the method, because the server has removed them from the path.
     const method = `/${fields.actionId}`.replace(/\/{2,}/g, '/');
     if (!path.endsWith(method)) refuse('actionId and the URL name different methods.');
     if (sign) return checkSignature(request, sign, passwordField(rules));
@@ -128,13 +130,16 @@ export const json: Service = {
   }),
 };
 
-/** For requests whose field `regcode` may be any account. The headers identify the member. */
+/** For requests that may name any account in `regcode`. The headers identify the sender. */
 export const jsonAnyAccount: Service = {
   ...json,
   authenticate: (request, rules) => json.authenticate({ ...request, fields: {} }, rules),
 };
 
-/** For requests with another account's code in the headers. The token identifies the member. */
+/**
+ * For requests about another account. The headers contain that account's code and the sender's
+ * token.
+ */
 export const jsonAccountInHeaders: Service = {
   ...json,
   authenticate({ headers, fields }) {

@@ -1,5 +1,3 @@
-// Pieces of the SVG pictures that the sandbox draws.
-
 export const rect = (
   x: number,
   y: number,

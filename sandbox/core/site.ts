@@ -49,7 +49,7 @@ async function sendFile(folder: string, request: IncomingMessage, response: Serv
   if (path !== requestedPath && extname(requestedPath)) return response.writeHead(404).end();
 
   const type = contentTypes[extname(path)] ?? 'application/octet-stream';
-  // Built files have a hash in their names and never change; the page and pictures can.
+  // Built files have a hash in their names, so browsers may keep them forever.
   const hasHash = /[.-][0-9a-f]{32}\./.test(path);
   const { mtimeMs, size } = await stat(path);
   const etag = `"${mtimeMs}-${size}"`;
@@ -73,7 +73,7 @@ async function sendFile(folder: string, request: IncomingMessage, response: Serv
 export const siteHandler =
   (folder: string) => (request: IncomingMessage, response: ServerResponse) =>
     sendFile(folder, request, response).catch((error: NodeJS.ErrnoException) => {
-      // The page is missing while a build runs, because the build empties the folder first.
+      // A build empties the folder first, so the page may be missing for a while.
       if (error.code !== 'ENOENT') throw error;
       response
         .writeHead(503, { 'Content-Type': 'text/plain', 'Cache-Control': 'no-store', Refresh: '2' })

@@ -2,7 +2,7 @@ import type { Picture } from './body.ts';
 import type { Member } from './members.ts';
 import { refuse } from './refusal.ts';
 
-/** Returns a field's converted value, or throws what is wrong, such as "must be a date". */
+/** Returns a field's converted value, or throws an error such as "must be a date". */
 export type Validator<T> = (value: unknown, member?: Member) => T;
 
 export type Schema = Record<string, Validator<unknown>>;
@@ -53,14 +53,13 @@ export const exactly =
     return value as T;
   };
 
-/** Accepts a number or its digits as text. */
 export const number: Validator<number> = (value) => {
   const given = typeof value === 'string' && value.trim() ? Number(value) : value;
   must(typeof given === 'number' && Number.isFinite(given), 'must be a number');
   return given;
 };
 
-/** 0 or more, and not as text. */
+/** A whole number, 0 or more. A text is refused. */
 export const wholeNumber: Validator<number> = (value) => {
   must(Number.isSafeInteger(value) && Number(value) >= 0, 'must be a whole number');
   return Number(value);

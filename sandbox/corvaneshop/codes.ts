@@ -18,7 +18,7 @@ import {
 } from '../core/validators.ts';
 import { drawProduct } from './drawings.ts';
 
-/** Amounts are pesos. */
+/** Prices are in pesos. */
 // biome-ignore format: one package in a line
 const packages = [
   { id: '11', package_name: 'Starter Package', package_code: 'STARTER', amount: 800, discount: '150', colour: '#27ae60', inclusion: '<p>One&nbsp;retailer account, with <b>load</b> and bills payment.</p>' },
@@ -30,11 +30,11 @@ const packages = [
 
 const variantOf = (id: string) => `V${id}`;
 
-/** The codes of each purchase, by its tracking number. */
+/** The registration codes of each purchase, by tracking number. */
 const receipts = new Map<string, string[]>();
 let lastCode = 500_000;
 
-/** Random, because anyone who knows the tracking number can open the receipt. */
+/** Tracking numbers are random, because anyone who knows one can open its receipt. */
 const newTrackingNumber = () => `BC${randomBytes(6).toString('hex').toUpperCase()}`;
 
 function issueCodes(trackno: string, quantity: number) {
@@ -46,7 +46,7 @@ function issueCodes(trackno: string, quantity: number) {
   return trackno;
 }
 
-/** Newest first. `old` has the code that dealers bought before the app sold codes. */
+/** Purchases, newest first. `old` has those from before the app sold codes. */
 const purchasesOf = perMember(({ userLevel }) => ({
   recent: [] as object[],
   old:

@@ -20,7 +20,6 @@ type Wallet = 'WENZO' | 'GC';
 type Order = {
   trackingNo: string;
   wallet: Wallet;
-  /** Centavos. */
   total: number;
   remarks: string;
   date: string;
@@ -92,7 +91,7 @@ const orderFields = {
   shippingrates: optional(number),
 };
 
-/** Sent instead of an outlet for a delivery. A pickup names its outlet by code and area. */
+/** Deliveries have this code instead of an outlet's. */
 const noOutlet = 'REG123';
 
 function shippingOf({ outlet, delivery_address, shippingrates }: SchemaValues<typeof orderFields>) {

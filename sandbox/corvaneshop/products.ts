@@ -21,7 +21,9 @@ export type Product = {
   image?: string;
 };
 
-/** Code, name, pesos, stock, kilograms, package, colour, the word on its label, description. */
+/**
+ * Columns: code, name, pesos, stock, kilograms, package, colour, word on the label, description.
+ */
 // biome-ignore format: one product in a line
 const catalogue = [
   ['P100', 'Papaya Soap', 100.75, 5000, 0.14, 'bar', '#f2994a', 'PAPAYA', 'A mild bar for face and body.'],
@@ -42,7 +44,6 @@ const catalogue = [
 
 const withoutGiftChecks = ['P300', 'P500'];
 
-/** The products that are for sale. */
 export const productsByCode = new Map<string, Product>(
   catalogue.map(([code, name, pesos, stock, weight, shape, colour, word, description]) => [
     code,

@@ -19,13 +19,13 @@ import { type Product, productsByCode } from './products.ts';
 
 type Offer = { seller: string; code: string; category: string; product: Product };
 
-/** By product code. An approved product stays on sale while an edit of it is under review. */
+/** Products by their code. An approved product stays on sale while its changes are under review. */
 const approved = new Map<string, Offer>();
 const submitted = new Map<string, Offer & { remarks: 'PENDING' | 'DENIED'; comment?: string }>();
 
 function approve(offer: Offer) {
   const previous = approved.get(offer.code);
-  // Keep the same object, because cancelled orders return their stock to it.
+  // Change the existing object: cancelled orders return their stock to it.
   const product = Object.assign(previous?.product ?? {}, offer.product);
   approved.set(offer.code, { ...offer, product });
   if (!previous) productsByCode.set(offer.code, product);
@@ -102,7 +102,7 @@ const productFields = {
 
 type Submission = { member: Member; body: SchemaValues<typeof productFields>; origin: string };
 
-/** Puts a product under review. An edit may keep the code and picture of the `previous` one. */
+/** Submits a product for review. A changed product may keep the code and the picture of the `previous` one. */
 function submit({ member, body, origin }: Submission, previous?: Offer) {
   const { product_code: code, product_image: image, inventory: stock, category } = body;
   if (!member.flags.seller_portal) refuse('This account is not allowed to sell products.');

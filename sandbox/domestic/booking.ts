@@ -23,11 +23,11 @@ const searches = createSearchStore<{
   party: Party;
   onward: Fare[];
   back?: Fare[];
-  /** The fares that were priced last, outbound first. */
+  /** The fares of the member's last pricing request, outbound first. */
   priced?: Fare[];
 }>('domestic');
 
-// The search form sends 1 senior at most, but a search from a ticket sends their real number.
+// The search form sends 1 for any number of seniors; a search from a ticket sends the real number.
 const party = { ...passengerCounts, senior: number };
 
 function findFare(fares: Fare[], itinerary: unknown, pricing: unknown, flightid: unknown) {

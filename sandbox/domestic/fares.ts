@@ -5,7 +5,10 @@ export type Provider = 'via' | 'abacus' | 'quillon';
 
 export type Party = { adult: number; children: number; infant: number; senior: number };
 
-/** Code, name, number, departure, minutes, an adult's base fare in centavos, and provider. */
+/**
+ * Columns: airline code, name, flight number, departure, minutes in the air, adult fare in
+ * centavos, provider.
+ */
 const timetable = [
   ['5J', 'Cebu Pacific', '561', '0530', 85, 1299_50, 'via'],
   ['PR', 'Philippine Airlines', '1845', '0800', 120, 2850_00, 'abacus'],
@@ -18,7 +21,7 @@ type Search = Party & { airline: string; selectedCabin: string; markup: number }
 
 export type Fare = ReturnType<typeof faresOf>[number];
 
-/** The one-way fares of a day, each for all passengers. */
+/** The one-way fares of a day. Each price is for all passengers. */
 export function faresOf(Source: string, Destination: string, day: string, search: Search) {
   const { adult, children, infant, senior, airline, markup } = search;
   const isBusiness = search.selectedCabin === 'Business';
@@ -57,7 +60,6 @@ export function faresOf(Source: string, Destination: string, day: string, search
     });
 }
 
-/** The exact texts by which a pricing request must name a fare. */
 export function textsOf({ Flights: [flight], Pricing }: Fare) {
   const { Carrier, WarningText, Identifier, ...sent } = flight;
   const { currency, BaseFareFee, TaxFee, SystemFee, TotalFee, provider } = Pricing;

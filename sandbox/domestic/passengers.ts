@@ -16,7 +16,7 @@ const passenger = new RegExp(
   ].join('\\|\\^@\\^\\|')}$`,
 );
 
-/** The baggage fee in centavos. Refuses passengers other than those that were priced. */
+/** Returns the baggage fee in centavos. Refuses passengers who don't match the priced fare. */
 export function baggageFeeOf(text: string, party: Party, isRoundTrip: boolean) {
   const people = text.split('|*|').map((record) => {
     const [, type, title, seniorId, onward, back] =

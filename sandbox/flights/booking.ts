@@ -1,4 +1,4 @@
-// Validates bookings: their fields, and whether the travellers match the search.
+// Validates the fields of a booking, and compares its passengers with the search.
 import { isDeepStrictEqual } from 'node:util';
 import { settings } from '../../src/core/settings.generated.ts';
 import { refuse } from '../core/refusal.ts';
@@ -21,6 +21,7 @@ import {
 } from '../core/validators.ts';
 import { baggageOf, isDomestic, type Offer, type Search } from './offers.ts';
 
+/** Compares types, too: the provider distinguishes "1" from 1. */
 const name = matching(/^[A-Za-z][A-Za-z ]*$/, 'must be a name');
 
 const traveller = object({
@@ -100,7 +101,7 @@ const proofsOf = (person: Traveller, search: Search) => [
   ...(needsPassport(person, search) ? [proofs.passport] : []),
 ];
 
-/** Tolerates a few days, as the phone may be in another time zone. */
+/** Allows a few days more or less, because the phone may be in another time zone. */
 function fitsAge({ pType, dob }: Traveller, search: Search) {
   const adult = search.discount ? [60, 200] : [12, isDomestic(search) ? 60 : 200];
   const [least, most] = { adt: adult, chd: [2, 12], inf: [0, 2] }[pType];
@@ -130,7 +131,7 @@ export function checkTravellers(travellers: Traveller[], search: Search) {
 export const picturesNeeded = (travellers: Traveller[], search: Search) =>
   travellers.filter((person) => proofsOf(person, search).length > 0).length;
 
-/** In centavos. */
+/** The baggage fee in centavos. */
 export function baggageFeeOf(travellers: Traveller[], offers: Offer[]) {
   const offered = Object.values(baggageOf(offers))
     .flat()

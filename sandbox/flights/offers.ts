@@ -13,7 +13,7 @@ export type Search = {
   sectors: Sector[];
   pax: { adt: number; chd: number; inf: number };
   cabin: keyof typeof cabins;
-  /** Set if all passengers are seniors, or persons with disability. */
+  /** The discount, if all passengers are seniors or persons with disability. */
   discount?: 'senior' | 'pwd';
   airline?: string;
 };
@@ -22,7 +22,7 @@ export type Offer = {
   key: string;
   search: Search;
   part: 'onward' | 'return' | 'combined';
-  /** In centavos, for all passengers. */
+  /** The fare in centavos, for all passengers. */
   fare: number;
   flights: ReturnType<typeof flightsOf>['flights'];
   journeyInfo: { journeyTime: number }[];
@@ -37,9 +37,9 @@ const cabins = {
 type TimetableEntry = {
   carrier: string;
   number: number;
-  /** Minutes after midnight. */
+  /** The departure in minutes after midnight. */
   departure: number;
-  /** Centavos for one adult and one way. */
+  /** The fare in centavos, for one adult and one way. */
   fare: number;
   stops?: string[];
 };
@@ -137,7 +137,7 @@ const bags = [
   { code: 'BG32', desc: '32KG', amount: 899 },
 ];
 
-/** The baggage that can be bought for the outbound and the return flight. */
+/** The baggage for sale on the outbound and the return flight. */
 export function baggageOf([{ key, search }]: Offer[]) {
   const baggageFor = (way: string) => [{ key: `${key}/${way}`, data: bags }];
   return { onward: baggageFor('onward'), return: search.sectors[1] ? baggageFor('return') : [] };

@@ -51,9 +51,9 @@ type Booking = Itinerary & {
 
 type FlightRecords = {
   offers: Map<string, Offer>;
-  /** Only the newest repricing can be booked. */
+  /** The newest repricing, which is the only one that can be booked. */
   priced?: Itinerary;
-  /** Set by tests: what the next repricing finds. */
+  /** Tests can set the result of the next repricing. */
   nextRepricing?: 'expired' | 'soldOut' | 'higherFare';
   bookings: Booking[];
 };

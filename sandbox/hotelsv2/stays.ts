@@ -1,4 +1,4 @@
-// Hotels online: the supplier behind the JSON service.
+// The hotels for online booking, and their supplier.
 import { isDeepStrictEqual } from 'node:util';
 import { credit, debit } from '../core/ledger.ts';
 import { type Member, perMember } from '../core/members.ts';
@@ -72,7 +72,7 @@ function statusOf(booking: Booking) {
   return { booking_id, status, package: policy.package, contact_person, room_lead_guests };
 }
 
-/** A search is still in progress for the first request, and complete for the second. */
+/** The first request finds the search in progress, the second finds it complete. */
 function search(member: Member, stay: Stay, ids: string[]) {
   const hotels = ids
     .map((id) => ({ id: propertyOf(id).id, rates: { packages: packagesOf(id, stay) } }))

@@ -19,7 +19,7 @@ import { idTypes } from '../shared/payoutIds.ts';
 
 const service = '/insurance/ctpl';
 
-/** `basic` is the basic premium of one year, in centavos. */
+/** `basic` is the premium of one year in centavos, without fees. */
 const vehicles = [
   { vehicle_type: 'PC', descriptions: 'Private Car', basic: 48_000 },
   { vehicle_type: 'MC', descriptions: 'Motorcycle / Tricycle', basic: 20_000 },

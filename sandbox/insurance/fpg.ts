@@ -13,12 +13,12 @@ const benefits = {
   'Burial Benefit': 0.05,
 };
 
-/** The sum insured, and the price of each term, in pesos. */
+/** `sum` is the sum insured; `prices` has the premium of each term. Both are in pesos. */
 const policies = [
   { id: '123', sum: 500_000, prices: [2400, 1300, 700] },
   { id: '12', sum: 250_000, prices: [1250, 680] },
   { id: '31', sum: 100_000, prices: [520, 280, 150] },
-  // The insurer reports orders of this policy as pending.
+  // Orders of this policy stay pending.
   { id: '205', sum: 50_000, prices: [275], isSlow: true },
 ];
 

@@ -19,7 +19,7 @@ const service = '/insurance/malayan/v2';
 
 const sums = [100_000, 60_000, 50_000, 40_000, 25_000];
 
-/** Id, name and share of the sum insured. Sorted as texts, the ids would be in another order. */
+/** Columns: id, name and share of the sum insured. Not sorted by id. */
 const benefits = [
   ['10', 'Fire Cash Assistance', 0.1],
   ['1', 'Accidental Death', 1],
@@ -27,7 +27,7 @@ const benefits = [
   ['4', 'Burial Expenses Benefit (following accidental death)', 0.1],
 ] as const;
 
-/** Months, and the premium in pesos for a sum of 100,000. */
+/** Columns: months, and the premium in pesos for a sum of 100,000. */
 const periods = [
   [3, 200],
   [6, 360],
@@ -104,7 +104,7 @@ export default [
     ({ member, body }) => {
       const premium = Number(policyOf(body.policy).premium);
       const { amount, charge } = body.charge;
-      // An order without the rates pays the plain premium: no discount, no fee.
+      // If the app couldn't load the rates, it pays the premium without discount and fee.
       const hasRates = charge === terms.charge;
       if (amount !== premium || !(hasRates || charge === 0)) refuse('The rates have changed.');
       const { trackingNumber } = debit(member, {

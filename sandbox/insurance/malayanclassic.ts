@@ -17,7 +17,7 @@ import {
 
 const service = '/insurance/malayan';
 
-/** Name, sum insured and premium in pesos. */
+/** Columns: name, sum insured and premium in pesos. */
 const plans = (
   [
     ['Personal Accident Plus', '100,000', 500],

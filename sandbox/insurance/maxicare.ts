@@ -4,10 +4,10 @@ import { refuse } from '../core/refusal.ts';
 import { action, mobileAction } from '../core/routes.ts';
 import { day, email, ipAddress, matching, oneOf, text } from '../core/validators.ts';
 
-/** The service sends a line break as a backslash and an "n". */
+/** The service writes line breaks as a backslash and an "n". */
 const lines = (...points: string[]) => points.map((point) => `• ${point}`).join('\\n');
 
-/** Value, name, price, the yearly limit in pesos, and whether a stay in hospital is covered. */
+/** Columns: value, name, price, yearly limit in pesos, and whether hospital stays are covered. */
 const cards = (
   [
     [1, 'Maxi Titanium', '2499', 60_000, true],

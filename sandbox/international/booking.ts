@@ -26,7 +26,7 @@ const searches = createSearchStore<{
   fares: Fare[];
   cookie?: string;
   visaStatus?: string;
-  /** The fare that was priced last. */
+  /** The fare of the member's last pricing request. */
   priced?: Fare;
 }>('international');
 

@@ -106,7 +106,6 @@ export function faresOf(search: Search) {
 
 const fieldCounts = { via: 8, quillon: 8, abacus: 11, scoot: 13, amadeus: 14 };
 
-/** The exact texts by which a pricing request must name a fare. */
 export function textsOf({ onward, back = [], pricing }: Fare) {
   const { provider, currency, BaseFareFee, TaxFee, SystemFee, TotalFee } = pricing;
   const leg = (flights: Fare['onward']) =>

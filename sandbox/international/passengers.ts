@@ -43,7 +43,7 @@ const endPatterns = {
   scoot: fieldsPattern('GEN:(?:Male|Female)') + documentsPattern,
 };
 
-/** The baggage fee in centavos. Refuses passengers other than those that were priced. */
+/** Returns the baggage fee in centavos. Refuses passengers who don't match the priced fare. */
 export function baggageFeeOf(
   text: string,
   provider: Provider,

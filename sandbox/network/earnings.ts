@@ -41,7 +41,7 @@ const person = (member: Member) => ({
   entry_date: manilaDateTime(networkPosition(member).since),
 });
 
-/** The newest record behind each figure. */
+/** The newest transaction of each kind of income. */
 function newestRecords(member: Member): Record<string, Line | undefined> {
   const totals = dashboardTotals(member);
   const earning = (TYPE: string, amount: string, more?: Line) => ({
@@ -81,7 +81,7 @@ function newestRecords(member: Member): Record<string, Line | undefined> {
   };
 }
 
-/** Three sample records of today and two older ones. */
+/** Three sample transactions of today and two older ones. */
 const sampleLines = (line: (times: number) => Line) => (member: Member) =>
   [0, 0, 0, 3, 40].map((days, index) => ({
     regcode: member.regcode,
@@ -125,7 +125,7 @@ const reports: Record<string, (member: Member) => Line[]> = {
   autoquota_report: sampleLines((times) => ({ mode: 'Automatic', amount: 300 * times })),
 };
 
-/** Converting network income costs 10 % and 25 pesos. */
+/** Converts network income to the wallet, less 10 % and 25 pesos. */
 function convert(member: Member, kind: 'network' | 'mlm', amount: number) {
   const income = incomeOf(member);
   const before = income[kind];

@@ -5,7 +5,7 @@ import { refuse } from '../core/refusal.ts';
 import { mobileAction, testControl } from '../core/routes.ts';
 import { text } from '../core/validators.ts';
 
-/** The path from the top member ("LR" is left, then right), and the names. */
+/** Columns: the path from the top member ("LR" is left, then right), and the names. */
 const sampleDownline = [
   ['L', 'Jose', 'Bautista', 'Ramos'],
   ['R', 'Liza', '', 'Mendoza'],
@@ -16,7 +16,7 @@ const sampleDownline = [
   ['LLLR', 'Nina', 'Ocampo', 'Salazar'],
 ];
 
-/** Each member is referred by the one above. Returns the account codes by path. */
+/** Creates the accounts below a member. Returns their codes by path. */
 function addSampleDownline(top: Member) {
   const membersByPath: Record<string, Member> = { '': top };
   for (const [path, firstName, middleName, lastName] of sampleDownline) {

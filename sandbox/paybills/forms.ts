@@ -25,7 +25,7 @@ type Field = {
 
 type Sent = Record<string, unknown>;
 
-/** The fields that the app shows for a biller, and the schema for a payment to it. */
+/** The fields that the app shows for a biller, and the validators for a payment. */
 type Form = { fields: Field[]; schemaFor: (sent: Sent) => Schema };
 
 const field = (fieldName: string, fieldFormat: string, fieldType: string, more = {}): Field => ({
@@ -80,7 +80,7 @@ const simpleForm = (fields: Field[], extraSchema = (_: Sent): Schema => ({})): F
     Object.assign({}, ...fields.map((each) => schemaOf(each, sent)), extraSchema(sent)),
 });
 
-/** If a field does not apply, the app must send it as an empty text. */
+/** A field that doesn't apply to the payment must be sent, but empty. */
 const onlyIf = (applies: boolean, kind: Validator<unknown>) => (applies ? kind : exactly(''));
 const period = matching(/^\d\d \d{4}$/, 'must be MM YYYY');
 const fivePesos: Validator<unknown> = (value) =>
@@ -134,7 +134,7 @@ const sss: Form = {
 
 export const defaultForm = simpleForm([account, name, amount]);
 
-/** By the billers' names. */
+/** The forms that differ from the usual one, by the billers' names. */
 export const forms: Record<string, Form> = {
   MANILAWTR: simpleForm([account, service, amount, name, dueDate]),
   LINKTEL: simpleForm([account, month, amount]),

@@ -20,12 +20,13 @@ const commonFields = {
   provider: text,
 };
 
-/** Accepts the fields of every biller: the handler validates them once it knows the biller. */
+/**
+ * Accepts the fields of any biller. The handler validates them once it knows which biller is meant.
+ */
 const fieldsOfAllBillers = [defaultForm, ...Object.values(forms)].flatMap(({ schemaFor }) =>
   Object.keys(schemaFor({})).map((name) => [name, anything] as const),
 );
 
-/** For tests: every biller refuses this account number. */
 const unknownAccount = '0000000000';
 
 const payment: ReturnType<typeof jsonPost> = jsonPost(

@@ -45,7 +45,7 @@ const samples = () => [
   newPayIn('ravenholt', 50_000_00, 'RH00000001', 750),
 ];
 
-/** Both lists have the newest first. */
+/** Payments into savings plans and properties, newest first. */
 export const payInsOf = perMember((member) => (member.username === 'maria' ? samples() : []));
 export const bidsOf = perMember((): Bid[] => []);
 
@@ -55,6 +55,6 @@ export const activePayIns = (member: Member, plan: Plan) =>
 export const sumOf = (list: { amount: number }[]) =>
   list.reduce((sum, { amount }) => sum + amount, 0);
 
-/** The balance that is not reserved for other bids. */
+/** The part of the balance that no other bid needs. */
 export const availableForBids = (member: Member) =>
   sumOf(activePayIns(member, 'ravenholt')) - sumOf(bidsOf(member));

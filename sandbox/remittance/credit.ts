@@ -12,7 +12,7 @@ import {
   transpass,
 } from '../core/validators.ts';
 
-/** By their names in the channel search; quotes use the `quoteCategory`. Limits are in pesos. */
+/** Payout channels by category. Limits are in pesos. */
 const categories = {
   BANK: { quoteCategory: 'BANK', serviceCharge: 10, maximum: 200_000_000 },
   EWALLET: { quoteCategory: 'E-WALLETS', serviceCharge: 15, maximum: 50_000 },
@@ -95,7 +95,6 @@ export default [
       if (body.trans_type !== channel.channel_category)
         refuse('The channel is of another category.');
       if (charge !== channel.serviceCharge * 100) refuse('The charge does not match the quote.');
-      // The gateway sends its own errors with code 200.
       if (body.account_number.startsWith('0000'))
         return rawReply({ code: 200, message: 'The account could not be found.' });
       const { trackingNumber } = debit(member, { type: 'credit to bank', amount, charge });

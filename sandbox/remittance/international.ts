@@ -44,7 +44,7 @@ const fee = 2;
 
 type Claim = { id: number; partner: string; isOutdated: boolean };
 
-/** Details that the partner adds when a remittance is looked up. */
+/** What the partner knows about a remittance once it was looked up. */
 const claimsOf = perMember(() => new Map<PendingRemittance, Claim>());
 let lastId = 7000;
 

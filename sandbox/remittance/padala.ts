@@ -14,7 +14,7 @@ const charge = 15_00;
 const nameOf = ({ fname, mname, lname }: Person) => [fname, mname, lname].filter(Boolean).join(' ');
 const partiesOf = (number: string) => ({ sender_id: `S${number}`, bene_id: `B${number}` });
 
-/** The look-up uses up the OTP, so the payout needs none. */
+/** Looking up a remittance uses up the OTP, so the payout needs none. */
 function lookUp(member: Member, service: Service, number: string) {
   const remittance = findUnpaid(member, service, number);
   consumeOtp(member.regcode, 'bills payment');

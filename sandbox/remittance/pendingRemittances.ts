@@ -20,7 +20,7 @@ export type Service = keyof typeof services;
 export type PendingRemittance = {
   service: Service;
   number: string;
-  /** In centavos. */
+  /** The amount in centavos. */
   amount: number;
   sender: Person;
   beneficiary: Person;
@@ -37,7 +37,10 @@ const people: Person[] = [
 /** Each agent has their own remittances, so that tests don't affect each other. */
 const remittancesOf = perMember(() => new Map<string, PendingRemittance>());
 
-/** The number's last six digits, without the leading 1, are the amount, if it is 100.00 or more. */
+/**
+ * Invents a remittance for any number. Its last six digits are the amount in centavos, if that
+ * makes at least 100 pesos.
+ */
 function createRemittance(service: Service, number: string): PendingRemittance {
   const digits = Number(number.slice(1).replace(/\D/g, '').slice(-6));
   return {
@@ -67,7 +70,7 @@ export function findUnpaid(member: Member, service: Service, number: string): Pe
   return remittance.paid ? refuse('This remittance was already paid out.') : remittance;
 }
 
-/** Credits the agent's wallet with the cash that the customer received. */
+/** Adds the amount to the agent's wallet, because the agent has paid it to the customer in cash. */
 export function payOut(member: Member, remittance: PendingRemittance, cash: number) {
   if (!remittance.wasLookedUp) refuse('Please check the reference number first.');
   const line = credit(member, { type: `${remittance.service} payout`, amount: cash });

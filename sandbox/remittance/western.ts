@@ -26,7 +26,6 @@ type PayoutRequest = {
   remittance: PendingRemittance;
   sender: Client;
   beneficiary: Client;
-  /** Set once the request is decided: a status check then changes nothing. */
   isDecided?: boolean;
 };
 
@@ -121,7 +120,7 @@ export default [
       ),
   ),
 
-  /** In the sandbox, the first status check approves a request. */
+  /** The sandbox approves a request at its first status check. */
   action(`${service}/get_pending_wu_txn_status`, { schema: { trackno: text } }, (asked) => {
     const request =
       requestsOf(asked.member).find((one) => one.trackingNumber === asked.body.trackno) ??

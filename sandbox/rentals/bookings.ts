@@ -23,7 +23,7 @@ import { ownRegcode } from './validators.ts';
 const base = '/v2-hotels-transaction';
 const parties = { regcode: text, regcode_owner: text, regcode_client: ownRegcode, ip };
 
-/** The booking that each registered card will pay for, by the card's id. */
+/** Bookings that wait for a card payment, by the id of the registered card. */
 const cardsOf = perMember(() => new Map<string, Booking>());
 const paymentsOf = perMember(() => new Map<string, OutsidePayment>());
 

@@ -1,4 +1,4 @@
-// The home rentals that the hotels service stores.
+// The homes for rent, with their rooms and bookings.
 
 import { daysFromToday } from '../core/formats.ts';
 import { type Member, memberByCode } from '../core/members.ts';
@@ -40,11 +40,10 @@ export type Booking = {
   client_regcode: string;
   adult: number;
   children: number;
-  /** In centavos. */
   total: number;
   datetime_from: string;
   datetime_to: string;
-  /** The day on which its rooms are free again. */
+  /** The day from which the rooms are free again. */
   freeFrom: string;
   special_instruction?: string;
 };
@@ -88,7 +87,7 @@ export const wholePesos = (text: string) => Number.parseInt(text.replaceAll(',',
 const pictureUrl = (picture: string, origin: string) =>
   picture.startsWith('/') ? origin + picture : picture;
 
-/** Refuses a picture that was neither uploaded nor in the record before. */
+/** Refuses a picture that wasn't uploaded, unless the record already had it. */
 export function checkPicture(given: string, origin: string, before = '') {
   const isUploaded = given.includes('/src/files/hotels/') && wasUploaded(given);
   if (!isUploaded && given !== pictureUrl(before, origin)) refuse('The picture was not uploaded.');
@@ -118,7 +117,7 @@ export function roomRecord(room: Room, origin: string) {
   };
 }
 
-/** Adds a furnished home with three rooms and a review. */
+/** Creates a home with furniture, three rooms and a review. */
 export function addSampleHome(
   owner: string,
   name: string,

@@ -59,7 +59,7 @@ const roomFields = {
   inclusion: text,
 };
 
-/** Account code and session token are sent with a record, but are not part of it. */
+/** Every request contains the account code and session token, but the record must not. */
 const withoutSession = <Body extends { regcode: string; session: string }>({
   regcode,
   session,

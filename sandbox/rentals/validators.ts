@@ -1,6 +1,5 @@
 import { text, type Validator } from '../core/validators.ts';
 
-/** The account code of the member who sends the request. */
 export const ownRegcode: Validator<string> = (value, member) => {
   if (!member || value !== member.regcode) throw "must be the member's own";
   return member.regcode;

@@ -7,7 +7,6 @@ export type Partner = 'Lalamove' | 'Borzo';
 export type Delivery = {
   id: string;
   partner: Partner;
-  /** In centavos. */
   price: number;
   addresses: string[];
   status: string;

@@ -1,4 +1,4 @@
-// What the ride gateway passes on to the courier partners.
+// The courier partners behind the ride gateway.
 import { isDeepStrictEqual } from 'node:util';
 import { refuse } from '../core/refusal.ts';
 import { gatewayPost } from '../core/routes.ts';

@@ -26,10 +26,9 @@ import {
 } from './deliveries.ts';
 import { book, linkOf, quote } from './partners.ts';
 
-/** The wallet's own record of a delivery. */
 type Booking = {
   delivery: Delivery;
-  /** All fields that the app sent for the record; the server returns them unchanged. */
+  /** The app's own fields, which the server stores and returns unchanged. */
   sentFields: { amount: number } & Record<string, unknown>;
   isCancelled?: boolean;
 };

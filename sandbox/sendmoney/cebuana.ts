@@ -101,7 +101,9 @@ const findSent = (member: Member, number: string) =>
   recordsOf(member).remittances.find(({ RF, state }) => RF === number && state !== 'held') ??
   refuse('Reference number not found.');
 
-/** Both services can release a remittance on hold. The newer one also needs the IP address. */
+/**
+ * Both Cebuana services can release a remittance on hold. The newer one also needs the IP address.
+ */
 const otpRoutes = (family: string, ip: (value: unknown) => unknown) => [
   action(
     `${family}/resend_cebuana_OTP`,

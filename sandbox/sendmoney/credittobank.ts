@@ -117,7 +117,7 @@ const details = {
   country: oneOf('PH', 'SG', 'QA'),
 };
 
-/** The bank has its own code for each kind of document. */
+/** The bank's own codes for the documents. */
 const idsAtBank = (member: Member, holder: Person) =>
   approvedIds(member, holder)
     .filter(({ idtype }) => idtype === 'PRIMARY')

@@ -18,14 +18,14 @@ const names: Record<Currency, string> = {
   MYR: 'Malaysian Ringgit',
 };
 
-/** In pesos. */
+/** Amounts are in pesos. */
 const brackets = [
   { start_amount: 0.01, end_amount: 1000, service_charge: 30 },
   { start_amount: 1000.01, end_amount: 5000, service_charge: 75 },
   { start_amount: 5000.01, end_amount: 50_000, service_charge: 150 },
 ];
 
-/** An amount as the member typed it, also "12." and ".5". Returns cents. */
+/** An amount as the member typed it, also "12." or ".5". Returns cents. */
 const amount: Validator<number> = (value) =>
   number(value) > 0 ? money(number(value)) : refuse('Invalid amount.');
 
@@ -51,7 +51,7 @@ const fundRequest = (name: string, wallet: Currency, needsSms: boolean) =>
 const sourceCurrency = oneOf('AED', 'HKD', 'MYR');
 const transferFields = { amount, currency: sourceCurrency, sourcetype: oneOf('Cash', 'Deposit') };
 
-/** The customer pays amount and fees together, in the same currency, so no wallet is charged. */
+/** The customer pays amount and fees to the agent in the same currency, so no wallet is charged. */
 function transferOf({ amount, currency }: { amount: number; currency: Currency }) {
   const rate = forexRates[currency];
   const pesos = Math.round((amount * Math.round(rate * 10_000)) / 10_000);

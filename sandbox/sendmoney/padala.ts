@@ -9,7 +9,7 @@ import { consumeTransferOtp } from '../shared/transactionOtp.ts';
 const charge = 30_00;
 const commission = 6_00;
 
-/** A quote names no people, so a confirmation can only be checked by its amount. */
+/** A quote contains no names, so only its amount can be compared with the transfer. */
 const quotesOf = perMember(() => new Set<number>());
 
 export default [

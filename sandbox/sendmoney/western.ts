@@ -20,7 +20,6 @@ const chargeOf = (amount: number) =>
       : 50_00;
 
 type Remittance = {
-  /** What the member paid, in centavos. */
   paid: number;
   record: Record<
     | 'trackingNumber'

@@ -4,7 +4,7 @@ import { jsonGet, webGet } from '../core/routes.ts';
 
 const fixedCodes: Record<string, number> = { PAYAPA: 851, PAGIBIG: 1245, SSS: 1260 };
 
-/** Name, description, category, group, fee and the colour of the logo, if there is one. */
+/** Columns: name, description, category, group, fee and, if there is a logo, its colour. */
 export const billers = (
   [
     ['LUZONEL', 'LUZON ELECTRIC', 'ELECTRIC', 'Electric', 10, '#c2410c'],

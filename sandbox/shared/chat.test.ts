@@ -13,7 +13,7 @@ beforeAll(async () => {
   site = `http://localhost:${await start(0)}`;
 });
 
-/** Creates a member, and the chat database as this member's phone uses it. */
+/** Creates a member with a phone that is connected to the chat database. */
 function login() {
   const member = addMember();
   const { token } = openSession(member, 'phone', true);
@@ -62,7 +62,7 @@ const message = (messageId: string, me: string, more: Fields = {}) => ({
   ...more,
 });
 
-/** Records what a watch reports. */
+/** Collects what a subscription reports. */
 function recordReports<T>(watch: (report: (found: T) => void) => () => void) {
   const reports: T[] = [];
   return { reports, stop: watch((found) => void reports.push(found)) };

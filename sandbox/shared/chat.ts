@@ -35,7 +35,7 @@ const includes = (texts: unknown, one: string) => (texts as string[]).includes(o
 const keepsAllThreads = (before: Fields, after: Fields) =>
   (before.thread as string[]).every((id) => includes(after.thread, id));
 
-/** A thread may only quote a message that its named author has written. */
+/** A conversation's preview may only quote a message that its author has really written. */
 const wasWritten = (threadId: string, { last_message, last_message_by }: Fields) =>
   findDocuments(messagesOf(threadId)).some(
     ({ message, sender_regcode }) => message === last_message && sender_regcode === last_message_by,
@@ -105,7 +105,7 @@ const kinds: Record<string, { fields: Schema; allows: (change: Change) => unknow
   },
 };
 
-/** "Thread/a/messages/b" is the document "b" of the kind "messages". */
+/** Splits a path: "Thread/a/messages/b" is the document "b" of the kind "messages". */
 function parsePath(path: string) {
   const parts = path.split('/');
   const [id = '', kind = ''] = parts.toReversed();
@@ -113,7 +113,7 @@ function parsePath(path: string) {
   return { id, kind: (isValid && kinds[kind]) || forbidden() };
 }
 
-/** Only its two members may read or write a thread and its messages. */
+/** Only a thread's two members may read or write the thread and its messages. */
 function checkThread(path: string, { regcode }: Member) {
   const [top, id] = path.split('/');
   const thread = top === 'Thread' && getDocument(`Thread/${id}`);
@@ -196,7 +196,7 @@ export default [
     },
   ),
 
-  /** Returns any document, after replacing it if there are `fields`. */
+  /** Reads any document, or replaces it if `fields` are sent. */
   testControl(
     'document',
     { isPublic: true, schema: { path: text, fields: optional(record) } },

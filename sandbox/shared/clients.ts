@@ -19,7 +19,10 @@ function newClient(details: Details) {
 
 export type Client = ReturnType<typeof newClient>;
 
-/** Each agent has their own customers, so that tests don't affect each other. */
+/**
+ * The customers who use the remittance service. Each agent has their own, so that tests don't
+ * affect each other.
+ */
 const clientsOf = perMember(() =>
   [
     ['Rosa', 'Lim', 'Mendoza', '1985-03-09', 'Female', '14 Rizal Avenue, Calamba, Laguna'],
@@ -39,7 +42,7 @@ const clientsOf = perMember(() =>
 export const clientOf = (member: Member, number: string) =>
   clientsOf(member).find((each) => each.loyaltycardno === number) ?? refuse('Unknown client.');
 
-/** A client in the form that the ID requests use. */
+/** The name and birth date by which ID requests identify a client. */
 export const personOf = ({ fname, mname, lname, bdate }: Client) => ({
   fname,
   mname,

@@ -8,16 +8,14 @@ import { optional, picture, text } from '../core/validators.ts';
 const files = new Map<string, Picture>();
 
 function storeFile(file: Picture, folder = '') {
-  // Random, so that nobody can guess the address of a member's ID.
+  // File names are random, so that nobody can guess the address of a member's ID.
   const filename = `${randomUUID()}-${file.name.replace(/[^\w.-]/g, '_')}`;
   files.set(folder + filename, file);
   return { url: `/src/files/${folder}${filename}`, filename };
 }
 
-/** Whether a file was uploaded to this address. */
 export const wasUploaded = (url: string) => files.has(url.split('/src/files/')[1] ?? '');
 
-/** The picture that was uploaded to this address, as a reply. */
 export function uploadedPicture(url: string) {
   const file = files.get(url.split('/src/files/')[1] ?? '');
   return file && pictureReply(file.bytes, file.type);

@@ -1,4 +1,4 @@
-/** Pesos for one unit. */
+/** The price of one unit in pesos. */
 export const forexRates = {
   SGD: 43.2175,
   AED: 15.3,

@@ -5,7 +5,7 @@ import { readFields } from '../core/runRoute.ts';
 import { type Fields, gatewayToken } from '../core/services.ts';
 import { object, oneOf, type Schema, type SchemaValues, text } from '../core/validators.ts';
 
-/** Each action validates its own fields. */
+/** Accepts any record, because each action validates its own fields. */
 const anyRecord = (value: unknown) => object({})(value) && (value as Fields);
 
 const actions = new Map<string, Route>();

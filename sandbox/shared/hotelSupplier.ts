@@ -42,7 +42,7 @@ function nightsOf({ check_in_date, check_out_date }: Stay) {
   return nights > 0 ? nights : refuse('The check-out date must be after the check-in date.');
 }
 
-/** The last number is the price of one night in centavos. */
+/** The last column is the price of one night in centavos. */
 const rooms = [
   ['STD', 'Standard Queen Room', 'Standard', 'City view', { queen: 1 }, 1184_50],
   ['DLX', 'Deluxe Twin Room with Breakfast', 'Deluxe', 'Sea view', { single: 2 }, 2450_00],
@@ -119,7 +119,7 @@ export function addPolicy(search: Stay, offer: Offer) {
   return policy;
 }
 
-/** In centavos. */
+/** The fee for a hotel booking, in centavos. */
 export const fee = 50_00;
 export const priceOf = (offer: Offer) => Math.round(offer.chargeable_rate * 100);
 

@@ -52,7 +52,7 @@ function encodeStep(step: number) {
   return letters + String.fromCharCode(63 + bits);
 }
 
-/** Turns three corners, like a route through a town with square blocks. */
+/** A route with three corners, like one through a town with square blocks. */
 function routeBetween(from: Spot, to: Spot) {
   const middle = { lat: (from.lat + to.lat) / 2, lng: (from.lng + to.lng) / 2 };
   const line = [from, { ...from, lng: middle.lng }, middle, { ...middle, lng: to.lng }, to];
@@ -69,7 +69,9 @@ function routeBetween(from: Spot, to: Spot) {
   return { legs: [{ distance: { value } }], overview_polyline: { points } };
 }
 
-/** Draws streets that continue on the next tiles, and sometimes a park or a pond. */
+/**
+ * Draws a part of the map: streets that continue on the next tiles, and sometimes a park or a pond.
+ */
 function tile(x: number, y: number) {
   const across = 60 + ((x * 37) % 5) * 30;
   const down = 60 + ((y * 53) % 5) * 30;

@@ -15,15 +15,13 @@ const outcomeMessages = {
 
 type Order = {
   gateway: string;
-  /** In centavos, charges included. */
   total: number;
-  /** Called once at most. */
+  /** Called when the payment is made: only once, even if the page is opened again. */
   onPaid: () => void;
 };
 
 export type OutsidePayment = Order & { id: string; state: 'open' | keyof typeof outcomes };
 
-/** The card gateway's name for each state. */
 export const cardStatuses = {
   open: 'REQUIRES_ACTION',
   cancelled: 'REQUIRES_ACTION',
@@ -44,7 +42,7 @@ const key = randomUUID();
 const digestOf = ({ id, total }: OutsidePayment) =>
   createHash('sha1').update(`${id}:${total}:${key}`).digest('hex');
 
-/** Replies need the full URL of the payment page: put the request's `origin` before this path. */
+/** The payment page's path. Replies need a full URL, so put the request's `origin` before it. */
 export const pathOf = (payment: OutsidePayment, answer = '') =>
   `/pay/${payment.id}${answer && `/${answer}`}?amount=${formatPesos(payment.total)}&digest=${digestOf(payment)}`;
 

@@ -64,7 +64,9 @@ function idRecord({ id, type, number, expiry }: Id) {
   return { id, description, idtype, number, expiry, is_expired };
 }
 
-/** Refuses an ID that is not this person's, or not approved yet unless `allowPending`. */
+/**
+ * Returns an ID, and refuses one of another person. An ID that is not approved yet needs `allowPending`.
+ */
 export function findId(member: Member, person: Person, id: string, { allowPending = false } = {}) {
   const found = idsOf(member, person).find(
     (each) => each.id === id && (each.approved || allowPending),
@@ -72,7 +74,7 @@ export function findId(member: Member, person: Person, id: string, { allowPendin
   return found ? idRecord(found) : refuse('This ID is not an approved ID of the customer.');
 }
 
-/** For a remittance that has only the beneficiary's name: accepts any birth date. */
+/** Finds an ID by the beneficiary's name alone, for a remittance without a birth date. */
 export function findIdByName(member: Member, names: Omit<Person, 'birthdate'>, id: string) {
   const named = keyOf({ ...names, birthdate: '' });
   const [key = ''] =
@@ -98,7 +100,6 @@ export function registerId(
   return id;
 }
 
-/** The optional fields that each flow sends with an ID, and whether the ID needs approval. */
 const flows = {
   'Corvane Padala': { fileStore: true, trackno: false, needsApproval: false },
   IREMIT: { fileStore: true, trackno: true, needsApproval: false },
@@ -177,14 +178,12 @@ export default [
     },
   ),
 
-  /** Replaces all IDs of a person. */
   testControl(
     'payoutIds',
     { schema: { ...person, ids: list(object({ type: text, number: text, expiry: day })) } },
     ({ member, body }) => ({ ids: setIds(member, body, body.ids).map(idRecord) }),
   ),
 
-  /** The back office approves the IDs of all the agent's customers. */
   testControl('approveIds', {}, ({ member }) => {
     const ids = [...peopleOf(member).values()].flat();
     for (const id of ids) id.approved = true;

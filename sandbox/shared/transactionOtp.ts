@@ -21,7 +21,7 @@ const ownMobile: Validator<string> = (value, member) => {
   return member.mobile;
 };
 
-/** Uses up the OTP of the SMS check, for members whose transfers begin with one. */
+/** Uses up the OTP that some members need before a transfer. */
 export function consumeTransferOtp(member: Member) {
   if (member.smsBeforeTransfers) consumeOtp(member.regcode, 'transfer');
 }
@@ -38,7 +38,7 @@ export default [
     ({ member, body }) => verifyOtp(member.regcode, body),
   ),
 
-  // The older SMS check before a transfer.
+  // The older check by SMS before a transfer.
   jsonPost('/user-2fa/validate_transaction_otp', {}, ({ member }) => {
     if (member.smsBeforeTransfers) refuse('Please confirm with an OTP.', 401);
   }),

@@ -43,7 +43,6 @@ export function createClock(startsAt, run) {
 
   return {
     now,
-    /** Makes the app's `Date` follow this clock. */
     dateFor: (EngineDate) =>
       new Proxy(EngineDate, {
         construct: (Target, args, newTarget) =>

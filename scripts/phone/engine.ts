@@ -13,7 +13,7 @@ declare global {
   function queueMicrotask(work: () => void): void;
 }
 
-// Fails the type check if another library adds the types of missing built-ins.
+// Fails the type check if a library adds types of built-ins that the phone lacks.
 // @ts-expect-error
 export type Sorting = string[]['toSorted'];
 // @ts-expect-error

@@ -10,7 +10,7 @@ import { mockMissing, nativeGlobals } from './native.mjs';
 import { createScreen } from './screen.mjs';
 import { createWebViews } from './webView.mjs';
 
-/** The app counts as idle if a request takes longer: a test is delaying its reply. */
+/** Milliseconds after which a request counts as delayed on purpose. */
 const maxReplyTime = 200;
 
 /** An error with only the first line of its stack trace. */
@@ -52,7 +52,6 @@ export function createPhone(device) {
   };
 }
 
-/** Starts the app with the phone's saved data. */
 export function launch(phone) {
   const global = vm.createContext(vm.constants.DONT_CONTEXTIFY);
   const jsModules = {};
@@ -66,11 +65,13 @@ export function launch(phone) {
     state: 'active',
     /** The phone's alert or picker that is open. */
     dialog: undefined,
-    /** Passes a file to the photo picker that is open. */
     chooseFile: undefined,
     jsModule: (name) => jsModules[name](),
     emit: (event, data) => app.jsModule('RCTDeviceEventEmitter').emit(event, data),
-    /** Copies data into the app's context: libraries accept no plain objects from outside. */
+    /**
+     * Copies data into the app's own JavaScript context, because libraries refuse objects from
+     * outside.
+     */
     toAppData: (data) => global.JSON.parse(JSON.stringify(data)),
     error: (message) => new global.Error(message),
     reportError: (error) => shutdown.signal.aborted || phone.errors.push(firstLine(error)),
@@ -114,7 +115,7 @@ export function launch(phone) {
     setState(state) {
       if (app.state === state) return;
       app.state = state;
-      // Android runs no timers while the app is in the background, but replies still arrive.
+      // Stop the timers while the app is in the background, as Android does. Replies still arrive.
       app.clock.pause(state !== 'active');
       app.emit('appStateDidChange', { app_state: state });
     },

@@ -1,4 +1,4 @@
-/** Reports an error if the app moves a map that is still loading: a real map ignores that. */
+/** Real maps ignore moves until they have loaded, so the mock reports such a move as a fault. */
 export function createMaps(app, onReady) {
   const readyMaps = new Set();
   const moveCommand = (name) => (view) =>

@@ -3,7 +3,7 @@
 import { randomBytes, randomUUID } from 'node:crypto';
 import { setTimeout as sleep } from 'node:timers/promises';
 
-/** Returns the mocks, and creates each missing one on first use. */
+/** Returns an object that creates each missing member when it is first used. */
 export const mockMissing = (mocks, createMock) =>
   new Proxy(mocks, {
     get(_, name) {
@@ -57,7 +57,7 @@ function reactNativeModules(phone, app) {
         const cancel = () => resolve({ action: 'dismissedAction' });
         const set = (timestamp = value) => resolve({ action: 'dateSetAction', timestamp });
         const buttons = { CANCEL: cancel, [dialogButtons.positive.label]: set };
-        // If only the last day is set, the library uses 1970 as the first day.
+        // The date picker uses 1970 as the first day if only the last day is set.
         const first = minimumDate ?? (maximumDate === undefined ? undefined : 0);
         app.dialog = { texts: [], buttons, cancel, picker: { minimumDate: first, maximumDate } };
       }),
@@ -83,7 +83,8 @@ function reactNativeModules(phone, app) {
     DialogManagerAndroid: {
       ...constants({ buttonClicked: 'clicked', dismissed: 'dismissed', ...buttonIds }),
       showAlert(alert, _fail, resolve) {
-        // React Native loses alerts that open while the app is in the background.
+        // React Native loses alerts that open while the app is in the background, so this mock
+        // does, too.
         if (app.state !== 'active') return;
         const buttons = Object.entries(buttonIds)
           .filter(([button]) => alert[button])
@@ -135,7 +136,7 @@ function reactNativeModules(phone, app) {
       isBase64File: async (url) => url.startsWith('data:'),
       async open({ url, message, useInternalStorage }) {
         const [head, data] = url.split(',');
-        // The library's file provider finds only data URIs that are saved to internal storage.
+        // The library for sharing finds only data URIs, and only with `useInternalStorage`.
         if (head !== 'data:image/png;base64' || !useInternalStorage)
           throw app.error('No such file');
         phone.saveFile('Download', Buffer.from(data, 'base64'));
@@ -158,7 +159,7 @@ function nitro({ storage, secureStore }, app) {
     remove: (key) => storage.delete(key),
   };
   const factory = acceptAnything(app, {
-    /** The library also opens a file without a key, but then it isn't encrypted. */
+    /** The storage library also opens a file without a key, but then the file isn't encrypted. */
     createMMKV({ encryptionKey }) {
       if (![...secureStore.values()].includes(encryptionKey))
         throw app.error('The secure store has no such key');
@@ -208,7 +209,7 @@ function expoModules(phone, app, SharedObject) {
     },
     ExpoCrypto: { getRandomValues: (list) => list.set(randomBytes(list.length)), randomUUID },
     ExpoApplication: { androidId: phone.id, nativeApplicationVersion: '19.41.0' },
-    // Some phones can't read their IP address. A browser never can, so flows expect the same.
+    // The phone's IP address can't be read, as in the browser, so flows expect the same on both.
     ExpoNetwork: {
       async getIpAddressAsync() {
         throw app.error('Wi-Fi information could not be acquired');
@@ -245,7 +246,8 @@ function expoModules(phone, app, SharedObject) {
       manipulate: (uri) => ({
         async renderAsync() {
           if (!isPicture(readFile(uri))) throw app.error('This is no picture');
-          // A phone needs a moment, in which the member may press the next button.
+          // Compressing a picture takes a moment on a phone, in which the member may press another
+          // button.
           await sleep(300);
           return image;
         },
@@ -319,7 +321,7 @@ function expoModules(phone, app, SharedObject) {
   };
 }
 
-/** The globals through which the bundle finds the native modules. */
+/** The globals through which the app finds native modules. */
 export function nativeGlobals(phone, app) {
   class SharedObject {
     addListener = () => ({ remove() {} });

@@ -11,11 +11,11 @@ const flatten = (views, found = []) => {
   return found;
 };
 
-/** Libraries recognise a native object because `in` finds every property in it. */
+/** Libraries recognise a native object by asking for a property, so claim to have every one. */
 const hasEverything = { has: () => true };
 const nativeObject = (view) => new Proxy(view, hasEverything);
 
-/** A list passes the row's index to its cell, and the cell renders a `View`. */
+/** Finds rows by the `index` that a list passes to its cells. */
 const isRow = ({ owner }) =>
   [owner, owner.return?.return].some((each) => typeof each?.memoizedProps?.index === 'number');
 
@@ -120,7 +120,7 @@ export function createScreen({ width, reportError, runLater, toAppData }, custom
       cloneNodeWithNewProps: (old, props) => clone(old, old.children, props),
       cloneNodeWithNewChildrenAndProps: (old, props) => clone(old, [], props),
       appendChild(parent, child) {
-        // React Native reports this error only in development.
+        // React Native reports a text outside a `Text` only in development.
         if (child.kind === 'RCTRawText' && !canContainText(parent))
           reportError(
             `The text "${child.props.text}" must be inside a Text component, not directly inside a view`,

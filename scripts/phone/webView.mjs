@@ -14,7 +14,6 @@ const textOf = (html) =>
 /** A link is found by its whole text or by any part between two tags. */
 const labelsOf = (html) => [html, ...html.split(/<[^>]*>/)].map(textOf);
 
-/** All elements with this tag, each with its attributes and inner HTML. */
 function elements(html, name) {
   const pattern = name === 'input' ? /<input\b([^>]*)>()/g : `<${name}\\b([^>]*)>(.*?)</${name}>`;
   return [...html.matchAll(new RegExp(pattern, 'gs'))].map(([, head, inside]) => {
@@ -24,7 +23,7 @@ function elements(html, name) {
   });
 }
 
-/** The target of each link and button on a page. */
+/** The addresses to which the links and buttons of a page lead. */
 function linksIn({ html, address }) {
   const links = elements(html, 'a').map(({ href, inside }) => ({
     names: labelsOf(inside),

@@ -8,7 +8,7 @@ const RED = '#EB5757';
 const AMBER = '#F2994A';
 const BLUE = '#277DF1';
 
-/** Large icons need thinner lines. */
+/** Large icons need thin outlines. */
 const fine = (name, fill) => figure(name, fill, `${name}-light`);
 const put = (x, y, size, body) =>
   `<g transform="translate(${x} ${y}) scale(${size / 256})">${body}</g>`;
@@ -19,14 +19,14 @@ const box = (x, y, width, height, r, fill, more = '') =>
 const path = (d, fill, more = '') => `<path d="${d}" fill="${fill}"${more}/>`;
 const stroke = (d, color, width, more = '') =>
   `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"${more}/>`;
-/** For pictures that a screen stretches to its own shape. */
+/** Lets a screen stretch a picture to another shape. */
 const STRETCH = ' preserveAspectRatio="none"';
 
 // The logo: a C around a coin.
 
 const sign = stroke('M262 124A98 98 0 1 0 262 276', GOLD, 56) + circle(282, 200, 30, '#fff');
 const emblem = box(0, 0, 400, 400, 120, INK) + sign;
-/** Without rounded corners, because the phone cuts the icon into its own shape. */
+/** The app icon has no rounded corners, because the phone cuts it into its own shape. */
 export const appIcon = svg('0 0 400 400', box(0, 0, 400, 400, 0, INK) + sign);
 const wordmark = (x, y, width, height) => words('Corvane', x, y, width, height, INK);
 const beside = svg('0 0 1480 400', emblem + wordmark(960, 200, 1000, 250));
@@ -67,8 +67,6 @@ function spot(name, { badge, tone = 'gold', onGold = false } = {}) {
     : '';
   return svg('0 0 400 400', ground + around + put(78, 72, 244, fine(name, fill)) + seal);
 }
-
-// Backgrounds and frames
 
 const hills = (y, d1, d2, d3) =>
   path(`M0 ${y + 40}c70-50 150-30 220-8s130 10 192-26v400H0z`, d1) +
@@ -214,8 +212,6 @@ const dropArea = (width, height) =>
       put(width / 2 + 37, height / 2 + 23, 26, glyph('plus-bold', '#fff')),
   );
 
-// Maps
-
 const streets =
   box(0, 0, 412, 892, 0, '#EFECE4') +
   path('M250 0c-20 120 60 200 40 330s-90 160-60 300 100 160 90 262h92V0z', '#BFE0F5') +
@@ -236,8 +232,6 @@ const banner = (name) =>
       put(30, 327, 46, fine(name, DARK_GOLD)) +
       pin(206, 372, 52),
   );
-
-// Sample photos
 
 const places = [
   ['sky', 'building-office', 'tree-palm'],

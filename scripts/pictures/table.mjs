@@ -2,7 +2,6 @@
 
 /** Icons of controls and fields, in one colour so that a screen can tint them. */
 export const lineIcons = {
-  // controls
   'keyboard-backspace': 'arrow-left',
   back_arrow: 'arrow-left',
   'arrow-left': 'arrow-left',
@@ -46,7 +45,6 @@ export const lineIcons = {
   row_column: 'squares-four',
   row_vertical: 'rows',
 
-  // fields
   user: 'user',
   user_malayan: 'user',
   relationship_malayan: 'users',
@@ -85,7 +83,6 @@ export const lineIcons = {
   booking: 'buildings',
   baggage: 'suitcase-rolling',
 
-  // places
   location: 'map-pin',
   locationicon: 'map-pin',
   pp_location: 'map-pin',
@@ -97,7 +94,6 @@ export const lineIcons = {
   routing: 'path',
   globe: 'globe',
 
-  // notifications and chat
   info: 'info',
   'priority-high': 'exclamation-mark',
   notif: 'bell',
@@ -105,7 +101,6 @@ export const lineIcons = {
   settings: 'gear-six',
   home: 'house',
 
-  // travel and shopping
   airplane: 'airplane@90',
   oneway: 'arrow-right',
   roundtrip: 'arrows-left-right',
@@ -119,7 +114,6 @@ export const lineIcons = {
   quotareport: 'clipboard-text',
   star: 'star',
 
-  // inactive tabs
   navhome: 'house',
   navqr: 'qr-code',
   navreport: 'chart-bar',
@@ -287,7 +281,7 @@ export const signs = {
   location_marker: ['map-pin-fill', '#EB5757'],
 };
 
-/** Round buttons: icon, colour of the circle, colour of the icon. */
+/** Columns: icon, colour of the circle, colour of the icon. */
 export const discs = {
   sendChat: ['paper-plane-right-fill', '#FFD548', '#33312C'],
   sendmessage: ['paper-plane-right-fill', '#FFD548', '#33312C'],
@@ -364,7 +358,7 @@ export const marks = {
   PL0004: ['04', '#2E7D32'],
 };
 
-/** The same partners with their name on a wide plate, for screens that have room for one. */
+/** Partners with their name on a wide plate, for screens that have room for one. */
 export const plates = {
   mwks: ['MWKS', '#2F80ED'],
   lalamove: ['lalamove', '#E8590C'],

@@ -7,7 +7,7 @@ export class Loadable<Props = object> {
 
   constructor(private readonly fetch: () => Promise<ComponentType<Props>>) {}
 
-  /** Can be called again after a failure. */
+  /** Loads the component. Can be called again after a failure. */
   load(): Promise<ComponentType<Props>> {
     this.fetching ??= this.fetch().then(
       (component) => {

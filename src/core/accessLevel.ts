@@ -1,6 +1,5 @@
 import type { AccessFlags } from './session';
 
-/** Services that are closed unless the server sets their flag. */
 const closedByDefault = {
   buy_load: ['Buy Load'],
   regular_load: ['Regular Load'],

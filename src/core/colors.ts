@@ -97,7 +97,7 @@ export type ColorName = keyof typeof Colors;
 /** Elevation above the page, for `boxShadow`. */
 export const Shadows = {
   card: `0 4px 16px ${Colors.bg13}`,
-  /** For bars and pills above scrolling content. */
+  /** The shadow of bars and pills above scrolling content. */
   floating: '0 2px 8px rgba(0, 0, 0, 0.2)',
   dialog: '0 12px 40px rgba(0, 0, 0, 0.2)',
 } as const;

@@ -15,7 +15,8 @@ const withZone = /^\d{4}-\d{2}-\d{2}T\d{2}:\d{2}(:\d{2}(\.\d+)?)?(Z|[+-]\d{2}:\d
 /** Parses a day, a time of day, a server's date-time or milliseconds into a local `Date`. */
 export function parseDate(value: DateLike): Date | undefined {
   if (value === null || value === undefined || value === '') return undefined;
-  // Phones and browsers differ in the other formats that `new Date` accepts.
+  // Use `new Date` only for texts with a time zone: phones and browsers differ in the other
+  // formats.
   if (typeof value === 'string' && !withZone.test(value)) return readLocal(value);
   const date = new Date(value);
   return Number.isNaN(date.getTime()) ? undefined : date;
@@ -77,7 +78,7 @@ export function wallClockTime(text = ''): string {
   return new Date(date.getTime() + 8 * 3_600_000).toISOString().slice(0, -1);
 }
 
-/** "May 17, 2026 09:30 AM" */
+/** Formats a date as "May 17, 2026 09:30 AM". */
 export const formatDateTime = (value: DateLike): string =>
   formatDate(value, 'MMM DD, YYYY hh:mm A');
 
@@ -89,7 +90,7 @@ const spans = [
   ['minute', 1],
 ] as const;
 
-/** "5 minutes ago"; empty without a date. */
+/** Formats a date as "5 minutes ago"; empty without a date. */
 export function timeAgo(value: DateLike, now = Date.now()): string {
   const date = parseDate(value);
   if (!date) return '';

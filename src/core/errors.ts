@@ -19,7 +19,6 @@ export const isRefusal = (error: ApiError) =>
   !isNotProcessed(error.code) &&
   error.code !== 411;
 
-/** The message of an error from any of the servers. */
 export const errorText = (error: unknown) => messageIn(error) || serverError.message;
 
 /** Says what the error is about, for a member who is elsewhere. An ended session keeps its usual message. */

@@ -10,7 +10,6 @@ const own = (drawn: Record<string, PictureSource>, key: string) =>
   Object.hasOwn(drawn, key) ? drawn[key] : undefined;
 
 export const Images = {
-  /** Returns undefined if there is no such picture. */
   find: (key: string): PictureSource | undefined => own(pictures, key) ?? own(lines, key),
   /** Returns the placeholder for an unknown name, which the compiler can't always prevent. */
   get: (key: PictureName): PictureSource => Images.find(key) ?? pictures.unknown,
@@ -18,7 +17,7 @@ export const Images = {
   outline: (key: PictureName): PictureSource | undefined => own(lines, key),
 };
 
-/** For a name that is only known at run time, such as one from the server. */
+/** Accepts a name that is only known at run time, such as one from the server. */
 export const toPictureName = (text: string): PictureName =>
   Images.find(text) ? (text as PictureName) : 'unknown';
 

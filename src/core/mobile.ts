@@ -9,11 +9,10 @@ export const noMobile: MobileDetails = { flag: '🇵🇭', prefix: '+63', countr
 export const cleanDigits = (prefix: string) =>
   prefix === '+63' ? Validators.mobileAfterPrefix : Validators.numberOnly;
 
-/** The same number after the member has chosen another country. */
 export const withCountry = (
   { flag, prefix, country }: Omit<MobileDetails, 'mobile'>,
   { mobile }: MobileDetails,
 ): MobileDetails => ({ flag, prefix, country, mobile: cleanDigits(prefix)(mobile) });
 
-/** As it is dialled from abroad: "+639171234567". */
+/** The number as it is dialled from abroad: "+639171234567". */
 export const fullNumber = ({ prefix, mobile }: MobileDetails) => prefix + mobile;

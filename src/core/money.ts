@@ -18,7 +18,7 @@ export function toCentavos(amount: MaybeAmount): number {
 /** Whether a price can be used: a missing or unreadable one would be shown as free. */
 export const isPositiveAmount = (amount: MaybeAmount): amount is Amount => toCentavos(amount) > 0;
 
-/** Accepts missing amounts, such as fees, which count as 0. Any others must be numbers. */
+/** Whether all amounts are numbers. Missing amounts, such as fees, count as 0. */
 export const areOptionalAmounts = (...amounts: MaybeAmount[]) =>
   amounts.every((amount) => Number.isFinite(toCentavos(amount)));
 
@@ -30,20 +30,22 @@ export const isAmount = (amount: MaybeAmount): amount is Amount =>
 export const sumAmounts = (...amounts: MaybeAmount[]): number =>
   amounts.reduce<number>((sum, amount) => sum + toCentavos(amount), 0) / 100;
 
-/** "1,234.50"; a dash if it is not a number. */
+/** Formats an amount as "1,234.50"; a dash if it is not a number. */
 export function formatMoney(amount: MaybeAmount): string {
   const plain = toFixedAmount(amount);
   return plain === '' ? '–' : plain.replace(/\B(?=(\d{3})+\.)/g, ',');
 }
 
-/** "PHP 1,234.50" */
+/** Formats an amount as "PHP 1,234.50". */
 export const formatPhp = (amount: MaybeAmount): string => `PHP ${formatMoney(amount)}`;
 
-/** "GCash, PHP 1,234.50"; only the service if the amount is unknown. */
+/**
+ * Describes a payment as "GCash, PHP 1,234.50", or only by the service if the amount is unknown.
+ */
 export const describePayment = (service: string, amount: MaybeAmount, currency = 'PHP'): string =>
   toCentavos(amount) ? `${service}, ${currency.trim()} ${formatMoney(amount)}` : service;
 
-/** "1234.50", as servers expect it; empty if it is not a number. */
+/** Formats an amount as "1234.50", as servers expect it; empty if it is not a number. */
 export function toFixedAmount(amount: MaybeAmount): string {
   const value = toCentavos(amount);
   return Number.isFinite(value) ? (value / 100).toFixed(2) : '';

@@ -1,4 +1,3 @@
-/** Options of the work-details form. */
 export const NatureOfWork = [
   'Student',
   'Unemployed',

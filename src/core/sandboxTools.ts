@@ -8,7 +8,9 @@ export function installSandboxTools() {
   if (!usesSandbox) return;
   Object.assign(globalThis, {
     corvane: {
-      /** For example `corvane.open('BuyloadNavigator/Regular', { title: 'Load' })`. */
+      /**
+       * Opens a screen, for example `corvane.open('BuyloadNavigator/Regular', { title: 'Load' })`.
+       */
       open(path: string, params?: Record<string, unknown>) {
         const [navigator, screen] = path.split('/');
         openRoute(navigator, screen ? { screen, params } : params);

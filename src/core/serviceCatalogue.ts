@@ -20,10 +20,9 @@ export type CatalogueEntry = Tile &
 type Tile = {
   /** Identifies the service in `AccessLevel` and in menus, so it must match exactly. */
   name: string;
-  /** Shown on the tile instead of the name. */
+  /** Replaces the name on the tile. */
   label?: string;
   icon: PictureNameOrUrl;
-  /** Shown if the icon's URL has no picture. */
   fallback?: PictureName;
   /** The heading in a menu or in the search. */
   category?: string;
@@ -41,7 +40,6 @@ export const withNavigator = <Name extends NavigatorName>(
   entries: readonly (Tile & Omit<Target<Name>, 'navigator'>)[],
 ) => entries.map((entry) => ({ navigator, ...entry })) as CatalogueEntry[];
 
-/** Groups entries by category. */
 export const sectionsOf = (
   entries: readonly CatalogueEntry[],
   withoutCategory = '',
@@ -118,7 +116,6 @@ export const CashInServices = withNavigator(
   ]),
 );
 
-/** Options of the e-wallet cash-in. */
 export const EWalletServices = ['Gcash', 'Maya', 'ShopeePay', 'GrabPay', 'Coins'];
 
 export const SendMoneyServices = [
@@ -281,7 +278,7 @@ export const HotelsServices = withNavigator('AirBnbNavigator', [
   { name: 'History', icon: 'history', screen: 'History' },
 ]);
 
-/** The entries of a home tile's menu, as the search shows them. */
+/** Adds the home tile's name to the entries of its menu, as the search needs it. */
 const withParentService = (parentService: string, entries: CatalogueEntry[]) =>
   entries
     .filter(({ screen }) => screen)

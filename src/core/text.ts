@@ -8,7 +8,7 @@ export const contains = (text: unknown, part: string) =>
     .toLowerCase()
     .includes(part.toLowerCase());
 
-/** Joins with spaces, and leaves out what is missing. */
+/** Joins texts with spaces, and leaves out missing ones. */
 export const joinWords = (...parts: (string | number | null | undefined)[]) =>
   parts.filter((part) => part || part === 0).join(' ');
 

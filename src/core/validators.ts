@@ -7,7 +7,10 @@ const drop =
   (text) =>
     text.replace(unwanted, '');
 
-/** Like `drop`, but turns a forbidden accented letter into its base letter: "José" into "Jose". */
+/**
+ * Removes forbidden characters, but turns an accented letter into its base letter: "José" into
+ * "Jose".
+ */
 const letters =
   (unwanted: RegExp): Filter =>
   (text) =>
@@ -52,7 +55,7 @@ export const Validators = {
     formatDecimalInput(value && String(value).replaceAll('-', '')),
 
   emailChecker: test(/^\w+([.-]\w+)*@\w+([.-]\w+)*(\.\w{2,3})+$/),
-  /** Also accepts domain endings with more than three letters, such as ".online". */
+  /** Accepts e-mail addresses with any domain ending, such as ".online". */
   emailOfAnyEnding: test(/^\w+([.-]\w+)*@\w+([.-]\w+)*\.\w\w+$/),
   passwordValidation: test(/^(?=.*?[A-Z])(?=.*?[a-z])(?=.*?[0-9])(?=.*?[#?!@$%^*-]).{8,}$/),
   lettersOnlyNoSpace: test(/^[A-Za-zñÑ]+$/),

@@ -3,7 +3,6 @@ import { appStoreUrl, appVersion } from '@/platform/device';
 import { openLink } from '@/platform/links';
 import { http } from './api/http';
 
-/** Compares versions such as "19.41.0". */
 function isNewer(a: string, b: string): boolean {
   const [left, right] = [a, b].map((version) => version.split('.').map(Number));
   const place = left.findIndex((number, index) => number !== (right[index] ?? 0));

@@ -18,7 +18,7 @@ export const {
     initial: [],
     keepOnError: true,
     persist: true,
-    // The session stores the other fields, including `null`.
+    // The session keeps the record's `null` fields, because some requests send them back.
     keepsNulls: true,
     successAction: (details: AccountDetails) => ({
       ...details,

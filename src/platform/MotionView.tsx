@@ -12,7 +12,6 @@ type Props = ViewProps & {
   duration: number;
 };
 
-/** A view that animates to its new style, or jumps if the member prefers reduced motion. */
 export function MotionView({ animate, from, duration, style, ...props }: Props) {
   const [isNew, setNew] = useState(from !== undefined && !isReducedMotion());
   useLayoutEffect(() => setNew(false), []);

@@ -4,11 +4,10 @@ import { Colors } from '@/core/colors';
 type Props = {
   refreshing: boolean;
   onRefresh: () => void;
-  /** Distance of the spinner from the list's top. */
   progressViewOffset?: number;
 };
 
-/** For a scroll view's `refreshControl`: pull to refresh. */
+/** Pull to refresh, for a scroll view's `refreshControl`. */
 export const RefreshControl = (props: Props) => (
   <Control {...props} colors={[Colors.colorPrimaryDark]} tintColor={Colors.colorPrimaryDark} />
 );

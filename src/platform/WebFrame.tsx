@@ -19,7 +19,8 @@ export const WebFrame = ({ url: address, onLoad, onError, onAppLink }: WebFrameP
     setSupportMultipleWindows={false}
     onLoad={onLoad}
     onError={onError}
-    // The phone closes a web view when memory runs short, and leaves an empty space.
+    // The phone closes a web view when memory runs short, and leaves an empty space, so show an
+    // error.
     onRenderProcessGone={onError}
     onShouldStartLoadWithRequest={({ url }) => {
       if (!isPage(url)) onAppLink?.(url);
@@ -36,7 +37,7 @@ export const HtmlFrame = ({ html, onLoad, onError }: HtmlFrameProps) => (
   <WebView
     source={{ html }}
     javaScriptEnabled={false}
-    // Any address that is not on this list would open in the phone's browser.
+    // Allow every address, because any other would open in the phone's browser.
     originWhitelist={['*']}
     setSupportMultipleWindows={false}
     nestedScrollEnabled

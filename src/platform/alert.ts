@@ -25,7 +25,6 @@ export function alert(
   return answered;
 }
 
-/** Returns whether the member has pressed "Yes". */
 export async function askYesNo(title: string, message: string) {
   const answers = [{ text: 'No' }, { text: 'Yes' }];
   return (await alert(title, message, answers, { dismissable: true }))?.text === 'Yes';

@@ -4,7 +4,6 @@ import { getIpAddressAsync } from 'expo-network';
 /** The phone's id, which the server uses to recognise the device. */
 export const deviceId = () => Application.getAndroidId();
 
-/** The app's page in the phone's app store. */
 export const appStoreUrl = (): string | undefined =>
   `https://play.google.com/store/apps/details?id=${Application.applicationId}`;
 

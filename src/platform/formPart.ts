@@ -10,7 +10,8 @@ export async function formPart(form: FormData, field: string, picture: Picture) 
   const bytes = await copy.bytes();
   // Delete the copy at once: a logout that has already deleted the member's pictures would miss it.
   copy.delete();
-  // Unlike React Native's `fetch`, Expo's refuses a part that has only the file's URI.
+  // Pass the file's bytes: unlike React Native's `fetch`, Expo's refuses a part that has only a
+  // URI.
   const part = { name, type, bytes: async () => bytes };
   form.append(field, part as unknown as Blob);
 }

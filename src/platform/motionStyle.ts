@@ -23,7 +23,6 @@ export function toViewStyle(style: MotionStyle): ViewStyle {
   } as object;
 }
 
-/** The CSS transition for a change of these styles. */
 export function cssTransition(style: MotionStyle, duration: number) {
   const kebab = (name: string) => name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
   const names = Object.keys(style).map((name) => (isTransform(name) ? 'transform' : kebab(name)));

@@ -1,11 +1,11 @@
 export type Photo = {
   uri: string;
   name: string;
-  /** "image/png", or empty if the phone does not know. */
+  /** The type of the file, such as "image/png"; empty if the phone does not know it. */
   type: string;
 };
 
-/** Servers accept no other formats. */
+/** Servers accept only these two formats. */
 export const isJpegOrPng = ({ type }: Photo) =>
   ['', 'image/jpeg', 'image/jpg', 'image/png'].includes(type);
 
@@ -27,7 +27,7 @@ export async function shrinkPhoto(uri: string, quality = 0.5): Promise<string> {
         : full;
     return (await small.saveAsync({ compress: quality, format: SaveFormat.JPEG })).uri;
   } catch {
-    // Not an `Error`, which would mean that the request may have reached the server.
+    // Don't throw an `Error`, which would mean that the request may have reached the server.
     throw { message: 'Failed to process image.' };
   }
 }

@@ -1,4 +1,3 @@
-/** A camera that is shown on the screen. */
 export type LiveCamera = {
   /** Returns the picture's URI; fails if the camera is not ready. */
   takePhoto: () => Promise<string>;

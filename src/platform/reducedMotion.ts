@@ -7,5 +7,4 @@ export async function loadReducedMotion() {
   reduced = await AccessibilityInfo.isReduceMotionEnabled();
 }
 
-/** Whether the member has chosen reduced motion in the phone's settings. */
 export const isReducedMotion = () => reduced;

@@ -8,7 +8,8 @@ export async function sharePicture(url: string, title: string, message: string) 
     title,
     subject: title,
     message,
-    // Other apps can't read the picture's file in any other folder.
+    // The picture must be in internal storage, because other apps can't read it in any other
+    // folder.
     useInternalStorage: true,
     failOnCancel: false,
   });

@@ -11,7 +11,8 @@ export type AlertContent = {
 
 /** Shows the phone's own alert. Returns the pressed button, or undefined if it was dismissed. */
 export async function showAlert({ title, message, buttons, dismissable }: AlertContent) {
-  // An alert opened in the background is lost, and all later ones would wait for it.
+  // Wait until the app is active: an alert opened in the background is lost, and all later ones
+  // would wait for it.
   await untilAppActive();
   return new Promise<AlertButton | undefined>((close) => {
     Alert.alert(

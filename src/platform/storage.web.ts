@@ -1,4 +1,7 @@
-/** Not encrypted: browsers do that asynchronously, and a closing page would lose its last state. */
+/**
+ * The text is not encrypted: browsers do that asynchronously, and a closing page would lose its
+ * last state.
+ */
 export async function writeText(key: string, text: string) {
   localStorage.setItem(key, text);
 }

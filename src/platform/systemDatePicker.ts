@@ -1,7 +1,6 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 
 export type DatePickerOptions = {
-  /** The date that is selected at first. */
   value: Date;
   minimumDate?: Date;
   maximumDate?: Date;

@@ -1,6 +1,5 @@
 import { isAppActive, onAppForeground } from './appState';
 
-/** Waits until the member returns from another app. */
 export const untilNextForeground = () =>
   new Promise<void>((resolve) => {
     const stop = onAppForeground(() => {
@@ -9,7 +8,6 @@ export const untilNextForeground = () =>
     });
   });
 
-/** Waits until the app is in the foreground. */
 export async function untilAppActive() {
   if (!isAppActive()) await untilNextForeground();
 }

@@ -1,2 +1,1 @@
-/** A random UUID of 36 characters. */
 export { randomUUID } from 'expo-crypto';

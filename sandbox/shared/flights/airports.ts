@@ -7,7 +7,7 @@ export type Airport = { City: string; Airport: string; Code: string; country: st
 
 const airportList: ListedAirport[] = createRequire(import.meta.url)('aircodes/data/airports.json');
 
-/** Where the portal's names differ from those of the package. */
+/** Airports that have other names in the portal than in the package. */
 const portalNames: Record<string, Partial<Airport>> = {
   MNL: { City: 'Metro Manila City' },
   SGL: { City: 'Metro Manila City' },

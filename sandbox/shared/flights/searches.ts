@@ -1,4 +1,4 @@
-// What domestic and international searches and bookings have in common.
+// What searches and bookings of domestic and international flights have in common.
 import { randomUUID } from 'node:crypto';
 import { daysFromToday } from '../../core/formats.ts';
 import { type Member, perMember } from '../../core/members.ts';

@@ -2,7 +2,7 @@ import { settings } from '../../../src/core/settings.generated.ts';
 import { addMember, md5, openSession } from '../../core/members.ts';
 import { runRoute } from '../../core/runRoute.ts';
 
-/** For tests: calls these routes as a new member, without an app. */
+/** Calls routes as a new member, without an app. */
 export function createTestClient(routes: readonly Parameters<typeof runRoute>[0][]) {
   const member = addMember({ wallets: { Wallet: 1_000_000 } });
   const { regcode, transpass } = member;

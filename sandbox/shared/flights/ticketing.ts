@@ -11,12 +11,12 @@ import { airportsIn } from './airports.ts';
 
 export type FlightScope = 'domestic' | 'international';
 
-/** Searches, pricings and bookings repeat the session token in this field. */
+/** Searches, pricings and bookings repeat the session token in the field `SKT`. */
 export const SKT: Validator<void> = (token, member) => {
   if (sessionOf(token)?.member !== member) refuse(outOfSync, 410);
 };
 
-/** In centavos. */
+/** The members' own markup on fares, in centavos. */
 export const markupOf = perMember<Record<FlightScope, number>>(() => ({
   domestic: 100_00,
   international: 250_00,
@@ -28,7 +28,6 @@ const markup_type = oneOf(1, 2);
 
 const receipts = new Map<string, Record<string, string>>();
 
-/** Saves the labels and values of a ticket's receipt page. */
 export const saveReceipt = (
   scope: FlightScope,
   trackingNumber: string,

@@ -13,7 +13,7 @@ export type Ticket = {
   rebookingTrial?: string | null;
 };
 
-/** Adds the booking reference, and the page that the portal shows for the ticket. */
+/** Adds a booking reference and a receipt page to a ticket. */
 export function issueTicket(ticket: Ticket, scope: FlightScope = 'domestic') {
   const PNR = md5(ticket.tn).slice(0, 6).toUpperCase();
   const flight = (leg: string) =>

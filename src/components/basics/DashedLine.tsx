@@ -11,7 +11,6 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A dashed line as long as its parent allows. */
 export function DashedLine({
   axis = 'horizontal',
   dashLength = 4,

@@ -5,7 +5,7 @@ import { Picture } from './Picture';
 
 type Props = {
   icon: PictureName;
-  /** For screen readers. */
+  /** The name that screen readers announce. */
   label: string;
   onPress?: () => void;
   size?: number;

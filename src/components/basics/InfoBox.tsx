@@ -12,7 +12,7 @@ type Props = {
   icon?: PictureName;
   /** Text; wrap its important parts in `<Strong>`. */
   children?: ReactNode;
-  /** Below the text, such as a link to more information. */
+  /** Content below the text, such as a link to more information. */
   footer?: ReactNode;
 };
 

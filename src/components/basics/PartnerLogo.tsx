@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native';
 import type { PictureName } from '@/core/images';
 import { Picture } from './Picture';
 
-/** A partner's logo for the top of a page. */
 export const PartnerLogo = ({ name }: { name: PictureName }) => (
   <Picture name={name} width={140} height={56} style={styles.logo} />
 );

@@ -7,7 +7,6 @@ export type PictureProps = {
   name?: PictureName;
   /** Replaces `name`: a URL, or a picture that a look-up returned. */
   source?: string | PictureSource;
-  /** Shown if the picture can't be loaded. */
   fallback?: PictureName;
   size?: number;
   width?: DimensionValue;
@@ -15,12 +14,11 @@ export type PictureProps = {
   /** Colours the picture's outline; a picture without an outline keeps its own colours. */
   tint?: string;
   fit?: 'contain' | 'cover' | 'fill';
-  /** For screen readers, which skip pictures without a label as decoration. */
+  /** The text for screen readers, which skip pictures without a label as decoration. */
   label?: string;
   style?: StyleProp<ImageStyle>;
 };
 
-/** Shows a picture by name or URL, or the fallback if loading fails. */
 export function Picture(props: PictureProps) {
   const { size = 24, width = size, height = size, fit = 'contain', label, style } = props;
   const { shown, tint, onError } = usePicture(props);

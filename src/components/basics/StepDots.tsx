@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import { Txt } from './Txt';
 
-type Props = { /** Counts from 0. */ step: number; of: number };
+type Props = { /** The current step, counted from 0. */ step: number; of: number };
 
 /** Shows the progress through a few steps: "Step 1 of 3" above three dots. */
 export function StepDots({ step, of }: Props) {

@@ -17,7 +17,7 @@ export function usePicture({ name, source, tint, fallback = 'unknown' }: Wanted)
   const address = typeof wanted === 'object' ? wanted.uri : wanted;
   return {
     shown: broken && broken === address ? Images.get(fallback) : wanted,
-    /** Undefined if the picture keeps its own colours. */
+    /** The tint, or undefined if the picture keeps its own colours. */
     tint: outline ? tint : undefined,
     onError: () => setBroken(address),
   };

@@ -17,8 +17,8 @@ export function useViewCapture(
   const card = useRef<View>(null);
   const { busy, press } = useOnePress<'save' | 'share'>();
 
-  // If the card was unmounted meanwhile, the library throws its own error or returns an empty
-  // picture.
+  // If the card was unmounted meanwhile, replace the library's own error or its empty picture by an
+  // error.
   const picture = (kind: 'tmpfile' | 'data-uri') =>
     capture(card, kind).finally(() => {
       if (!card.current) throw new Error('The page was closed before the picture was ready.');

@@ -16,11 +16,11 @@ export type DialogButton = {
    */
   onPress?: () => unknown;
   disabled?: boolean;
-  /** Can be pressed while another button's action is running. */
+  /** The button can be pressed even while another button's action is running. */
   alwaysEnabled?: boolean;
   /** A form's main button: filled. All buttons of its dialog then take the full width. */
   primary?: boolean;
-  /** For removing or deleting something: red text. */
+  /** Red text, for a button that removes or deletes something. */
   destructive?: boolean;
 };
 
@@ -28,9 +28,11 @@ type Props = {
   visible?: boolean;
   title?: string;
   message?: ReactNode;
-  /** For the close icon, the back key and Escape. Without this, the member must press one of the buttons. */
+  /**
+   * Called by the close icon, the back key and Escape. Without `onClose`, the member must press one
+   * of the buttons.
+   */
   onClose?: () => void;
-  /** Returns to the previous dialog. */
   onBack?: () => void;
   buttons?: DialogButton[];
   /** Keeps a form's buttons in view while the form scrolls. Dialogs without a form always do. */

@@ -8,13 +8,12 @@ import { DialogAction, type DialogButton, DialogCard } from './Dialog';
 export type MenuEntry = Omit<DialogButton, 'primary' | 'alwaysEnabled'>;
 
 type Props = {
-  /** Only for screen readers. */
+  /** The name that screen readers announce. */
   title: string;
   entries: MenuEntry[];
   onClose: () => void;
 };
 
-/** A dialog that only lists actions. */
 export function MenuDialog({ title, entries, onClose }: Props) {
   const { busy, press } = useOnePress();
   return (

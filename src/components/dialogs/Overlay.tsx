@@ -8,9 +8,9 @@ import { hideBehindDialogs } from '@/platform/hideBehindDialogs';
 import { MotionView } from '@/platform/MotionView';
 
 type Props = {
-  /** For screen readers. */
+  /** The name that screen readers announce. */
   label: string;
-  /** For the back key and Escape, which otherwise do nothing. */
+  /** Called by the back key and Escape, which otherwise do nothing. */
   onClose?: () => void;
   /** 'bottom' slides in, and closes when the member taps beside the content. */
   place?: 'center' | 'bottom' | 'whole';
@@ -26,7 +26,7 @@ export const Overlay = (props: Props) => (useIsFocused() ? <Layer {...props} /> 
 function Layer({ label, onClose, place = 'center', children }: Props) {
   const atBottom = place === 'bottom';
 
-  // For the browser's back button; on phones, `Modal` handles the back key.
+  // Handles the browser's back button; on phones, `Modal` handles the back key.
   useBackHandler(() => {
     onClose?.();
     return true;
@@ -45,7 +45,7 @@ function Layer({ label, onClose, place = 'center', children }: Props) {
         style={styles.backdrop}
       >
         {atBottom ? (
-          // Not a button, so that the focus skips the backdrop.
+          // The backdrop is not a button, so that the focus skips it.
           <View
             onStartShouldSetResponder={() => true}
             onResponderRelease={onClose}

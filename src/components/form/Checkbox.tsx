@@ -11,7 +11,6 @@ type Props = Pick<FieldProps, 'label' | 'error' | 'disabled' | 'style'> & {
   ref?: Ref<View>;
 };
 
-/** A checkbox whose text can be pressed, too. */
 export function Checkbox({ label, checked, onChange, error, disabled, style, ref }: Props) {
   return (
     <View style={style}>

@@ -10,7 +10,6 @@ type ChoiceFieldProps<T extends Option> = FieldProps & {
   /** The chosen option, or only its text. */
   value?: Option;
   options?: readonly T[];
-  /** Receives the chosen element of `options`. */
   onChange?: (option: T) => void;
   placeholder?: string;
   /** Maximum number of lines: the box grows with a long text. */
@@ -24,12 +23,10 @@ type ChoiceFieldProps<T extends Option> = FieldProps & {
   ref?: Ref<View>;
 };
 
-/** Can also be used without a field. */
 export const OptionSheet = lazyDialog<OptionSheetProps<Option>>(
   async () => (await import('./OptionSheet')).OptionSheet,
 );
 
-/** A field that opens a list of options. */
 export function ChoiceField<T extends Option>({
   value,
   options,

@@ -12,7 +12,7 @@ export type DateFieldProps = FieldProps & {
   mode?: keyof typeof modes;
   minimumDate?: DateLike;
   maximumDate?: DateLike;
-  /** Only for display; `onChange` always receives the format above. */
+  /** Pattern for the text in the field. The value keeps its own format. */
   format?: string;
   placeholder?: string;
   lines?: number;
@@ -63,7 +63,7 @@ export function DateField(props: DateFieldProps) {
         value={clampDate(parseDate(value) ?? new Date(), bounds.minimumDate, bounds.maximumDate)}
         onPick={(date) => {
           setOpen(false);
-          // The phone's time picker ignores the minimum and maximum.
+          // Apply the minimum and maximum here, because the phone's time picker ignores them.
           const picked =
             mode === 'datetime' ? clampDate(date, bounds.minimumDate, bounds.maximumDate) : date;
           onChange?.(formatDate(picked, modes[mode].given));

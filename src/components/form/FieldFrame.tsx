@@ -14,7 +14,6 @@ import { animateTo } from '@/platform/animateTo';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
 
-/** Props that all fields share. */
 export type FieldProps = {
   label?: string;
   /**
@@ -22,7 +21,6 @@ export type FieldProps = {
    * A choice or a date can be a 'chip', so small that three filters fit side by side.
    */
   variant?: 'floating' | 'above' | 'hint' | 'chip';
-  /** Picture at the start of the box. */
   icon?: PictureName;
   /** A message turns the field red and is shown below it; `true` only turns the field red. */
   error?: string | boolean;
@@ -39,7 +37,7 @@ type Props = FieldProps & {
   filled: boolean;
   errorId?: string;
   boxStyle?: StyleProp<ViewStyle>;
-  /** Left of the box, such as a dialling code. */
+  /** Content left of the box, such as a dialling code. */
   before?: ReactNode;
   children: ReactNode;
 };
@@ -107,7 +105,6 @@ export function FieldFrame({
 /** Limits the phone's text size, because label and text must fit into a low box. */
 export const largestFieldType = 1.3;
 
-/** Style of the text in a field's box. */
 export const fieldText = ({ label, variant = 'floating', icon }: FieldProps): TextStyle => ({
   flex: 1,
   minWidth: 0,

@@ -11,7 +11,6 @@ import { RadioGroup } from './RadioGroup';
 import { TextControl } from './TextForm';
 import { type FieldList, resolveSetting } from './useForm';
 
-/** The fields of a form, one below the other. */
 export function Form<List extends FieldList>(props: FormProps<List>) {
   return <FormRows {...props} Control={AnyControl} />;
 }

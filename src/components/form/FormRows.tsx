@@ -18,7 +18,7 @@ export type FormProps<List extends FieldList> = {
   only?: readonly (keyof FormState<List>['values'])[];
   /** Content below single fields, by the field's key. */
   below?: { [Key in keyof FormState<List>['values']]?: ReactNode };
-  /** Default for fields without a variant of their own. */
+  /** The variant of all fields that have none of their own. */
   variant?: FieldProps['variant'];
   /** Draws two text fields in one row as halves of one box. */
   joined?: boolean;
@@ -30,7 +30,6 @@ export type FormProps<List extends FieldList> = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Props for the component that draws a field of any kind. */
 export type ControlProps = {
   spec: Unkeyed<FieldSpec>;
   value: unknown;

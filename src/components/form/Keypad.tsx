@@ -4,7 +4,7 @@ import { Txt } from '../basics/Txt';
 
 type KeyProps = {
   label: string;
-  /** For screen readers, if the label is only a symbol. */
+  /** The name for screen readers, if the label is only a symbol. */
   name?: string;
   onPress: () => void;
 };

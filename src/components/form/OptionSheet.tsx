@@ -21,7 +21,6 @@ export type OptionSheetProps<T extends Option> = {
   label?: string;
   value?: Option;
   options?: readonly T[];
-  /** Receives the chosen element of `options`. */
   onSelected: (option: T) => void;
   onClose: () => void;
   /** Shows flag and dialling code before a country's name. */
@@ -160,7 +159,8 @@ function Sheet<T extends Option>({
           })}
         >
           <FlashList
-            // A new list for each search: `FlashList` fails if removed rows report their size.
+            // Mount a new list for each search: `FlashList` fails if removed rows report their
+            // size.
             key={search}
             ref={list}
             data={shown}

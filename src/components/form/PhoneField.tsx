@@ -51,7 +51,6 @@ export function PhoneField({ value, onChange, ...field }: PhoneFieldProps) {
 }
 
 type DiallingCodeProps = Pick<MobileDetails, 'country' | 'prefix'> & {
-  /** The list of countries is open. */
   open: boolean;
   disabled?: boolean;
   onPress: () => void;

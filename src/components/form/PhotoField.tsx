@@ -12,12 +12,11 @@ import { Loading } from '../dialogs/Loading';
 type Props = {
   label: string;
   value?: Photo;
-  /** URL of the picture that a new one would replace. */
+  /** URL of the current picture, which a new one would replace. */
   current?: string;
   /** Receives the new picture as soon as it is chosen, or `undefined` once removed. */
   onChange: (photo?: Photo) => void;
   error?: string | boolean;
-  /** The upload is running. */
   busy?: boolean;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<View>;
@@ -25,7 +24,6 @@ type Props = {
 
 const places = { camera: 'Take photo', library: 'Choose photo' } as const;
 
-/** Lets the member take or choose a photo, and shows it. */
 export function PhotoField({
   label,
   value,

@@ -12,10 +12,9 @@ type Props = FieldProps & {
   placeholder?: string;
   /** Maximum number of lines: the box grows with a long text. */
   lines?: number;
-  /** The field's sheet is open. */
   open: boolean;
   onOpen: () => void;
-  /** Omitted if the `icon` at the start already says the same. */
+  /** Picture at the end of the box. Omit it if `icon` already says the same. */
   sideIcon?: PictureName;
   ref?: Ref<View>;
 };

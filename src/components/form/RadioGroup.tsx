@@ -9,14 +9,12 @@ import { FieldError, type FieldProps } from './FieldFrame';
 type Props<Key extends string> = FieldProps & {
   /** The label of each value. */
   options: Readonly<Record<Key, string>>;
-  /** Pictures before the label of each value. */
   pictures?: Readonly<Record<Key, readonly PictureName[]>>;
   value?: Key;
   onChange?: (value: Key) => void;
   ref?: Ref<View>;
 };
 
-/** A choice between a few options that are all visible. */
 export function RadioGroup<Key extends string>(props: Props<Key>) {
   const { label, options, pictures, value, onChange, error, disabled, style, ref } = props;
   return (

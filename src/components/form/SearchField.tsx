@@ -4,7 +4,6 @@ import { TextField } from './TextField';
 
 type Props = { label?: string; value: string; onChangeText: (text: string) => void };
 
-/** Filters a list while the member types, and has a button that clears the text. */
 export function SearchField({ label = 'Search', value, onChangeText }: Props) {
   return (
     <View style={styles.place}>

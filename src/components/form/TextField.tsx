@@ -33,15 +33,13 @@ export type TextFieldProps = FieldProps & {
   filter?: (text: string) => string;
   maxLength?: number;
   placeholder?: string;
-  /** With more than one, the box is high enough for that many lines. */
+  /** Number of lines. With more than one, the box is higher and accepts line breaks. */
   lines?: number;
   /** Starts with one line and grows with the text, up to five lines. */
   grows?: boolean;
   keyboardType?: TextInputProps['keyboardType'];
   autoCapitalize?: TextInputProps['autoCapitalize'];
-  /** What the phone or a password manager may fill in. */
   autoComplete?: TextInputProps['autoComplete'];
-  /** Focuses the field as soon as it is shown. */
   autoFocus?: boolean;
   onFocus?: () => void;
   /** Called by the keyboard's "done" key, which also closes the keyboard. */
@@ -50,7 +48,7 @@ export type TextFieldProps = FieldProps & {
   onNext?: () => void;
   onKey?: (key: string) => void;
   boxStyle?: StyleProp<ViewStyle>;
-  /** Left of the box, such as a dialling code. */
+  /** Content left of the box, such as a dialling code. */
   before?: ReactNode;
   ref?: Ref<TextInput>;
 };
@@ -144,7 +142,7 @@ export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
           grows
             ? styles.growing
             : lines > 1 && {
-                // A margin instead of padding, or a long text would scroll through the label.
+                // Use a margin instead of padding, or a long text would scroll through the label.
                 marginTop: above,
                 paddingTop: 0,
                 minHeight: 32 - above + lines * 21,
@@ -203,7 +201,7 @@ const styles = StyleSheet.create({
     paddingTop: 4,
     paddingBottom: 4,
     lineHeight: 21,
-    // Without this, a text area doesn't grow with its text in browsers.
+    // Lets a text area grow with its text in browsers.
     fieldSizing: 'content',
   } as TextStyle,
   eye: { padding: 12 },

@@ -17,7 +17,6 @@ export type Values = Record<string, unknown>;
 /** Returns what is wrong with a value: a message, `true` for a red field without text, or nothing. */
 export type Rule<Value> = (value: Value, values: Values) => string | boolean | undefined;
 
-/** A fixed setting, or a function of the form's values. */
 type ValueOrFunction<T> = T | ((values: Values) => T);
 
 export const resolveSetting = <T>(setting: ValueOrFunction<T>, values: Values): T =>
@@ -29,7 +28,7 @@ type CommonSpec<Value> = Pick<FieldProps, 'icon' | 'variant'> & {
   disabled?: ValueOrFunction<boolean>;
   /** Fields are required unless this is false; a text replaces the usual message. */
   required?: boolean | string;
-  /** Checked in this order after `required`; the first error is shown. */
+  /** Further rules, in this order after `required`. The first error is shown. */
   rules?: readonly Rule<Value>[];
   /** The field is shown only while this returns true. */
   when?: (values: Values) => boolean;
@@ -166,7 +165,6 @@ export type FormState<List extends FieldList = FieldList> = {
   busy: boolean;
   /** Shows errors from elsewhere, such as the server, instead of the form's own. */
   setErrors: (errors: Errors) => void;
-  /** Restores the initial values. */
   reset: () => void;
   inputs: Map<string, Shown>;
 };
@@ -179,7 +177,6 @@ export type FormSettings<Values> = {
    * function decides whether to clear all. A photo always clears only its own.
    */
   clearErrors?: 'own' | 'all' | 'none' | ((changes: Partial<Values>, before: Values) => boolean);
-  /** Validation reports only the first invalid field. */
   firstErrorOnly?: boolean;
   /** Validation also shows one error in an alert with this title: the one that `first` picks, or the topmost. */
   errorAlert?: { title: string; first?: (errors: Errors) => Errors[string] };
@@ -217,7 +214,7 @@ export function useForm<const List extends FieldList>(
     if (!wrong) return visibleValues(specs, values) as ValidatedValues<List>;
     const field = inputs.get(wrong.key);
     field?.input.focus();
-    // Focusing scrolls to the field, but not to the error below it.
+    // Scroll to the error as well, because focusing only scrolls to the field.
     field?.reveal();
     const message = [errorAlert?.first?.(found), ...Object.values(found)].find(
       (each) => typeof each === 'string',
@@ -314,7 +311,7 @@ const isEmpty = (value: unknown) =>
   value === false ||
   (typeof value === 'object' && value !== null && (value as MobileDetails).mobile === '');
 
-/** For fields with `required: false` whose other rules must be checked first. */
+/** A rule for fields with `required: false` whose other rules must be checked first. */
 export const notEmpty: Rule<unknown> = (value) => isEmpty(value) && 'This field is required.';
 export const validEmail: Rule<string> = (value) =>
   !Validators.emailChecker(value) && 'Invalid Email';
@@ -326,13 +323,13 @@ const isSame = (one: unknown, other: unknown) =>
     ? fullNumber(one as MobileDetails) === fullNumber(other as MobileDetails)
     : one === other;
 
-/** For a text or a mobile number that must be typed twice. */
+/** A rule for a text or a mobile number that must be typed twice. */
 export const sameAs =
   (key: string, message: string): Rule<unknown> =>
   (value, values) =>
     !isSame(value, values[key]) && message;
 
-/** For a new value that replaces an old one. */
+/** A rule for a new value that replaces an old one. */
 export const differentFrom =
   (key: string, message: string): Rule<unknown> =>
   (value, values) =>

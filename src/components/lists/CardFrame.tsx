@@ -12,11 +12,10 @@ type HeadProps = {
   title?: string;
   /** Colour of the dot before the title. */
   dot: string;
-  /** On the right, such as a status. */
+  /** Content on the right, such as a status. */
   children?: ReactNode;
 };
 
-/** The first line in a `CardFrame`. */
 export const CardHead = ({ title, dot, children }: HeadProps) => (
   <View style={styles.head}>
     <View style={[styles.dot, { backgroundColor: dot }]} />

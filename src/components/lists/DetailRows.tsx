@@ -20,9 +20,9 @@ type RowOptions = {
   /** Text before the value, including the space: "Php ". The default for money is "PHP ". */
   prefix?: string;
   color?: ColorName;
-  /** Shown instead of the dash if there is no value. */
+  /** Replaces the dash if there is no value. */
   emptyText?: string;
-  /** For a text of several sentences: shown below its label, at full width. */
+  /** A text of several sentences, which is shown below its label at full width. */
   paragraph?: boolean;
 };
 

@@ -12,7 +12,6 @@ type Pages = { page: number; total: number; onChange: (page: number) => void };
 type Props<Item> = {
   title: string;
   items: readonly Item[];
-  /** Shows a spinner instead of the cards. */
   loading: boolean;
   /** Loading failed, and the member has already seen an alert. */
   error?: object;
@@ -26,7 +25,7 @@ type Props<Item> = {
   isPending: (item: Item) => boolean;
   /** Fetches the order's status. The details close if this returns something, and stay after a failure. */
   inquire: (item: Item) => Promise<unknown>;
-  /** For servers that send one page at a time. */
+  /** Links to the other pages, for servers that send one page at a time. */
   pages?: Pages;
 };
 
@@ -102,7 +101,7 @@ function PagingBar({ page, total, onChange }: Pages) {
   );
 }
 
-/** Keeps its space even if there is no page to go to. */
+/** A link to another page of the list. If there is no such page, its space stays empty. */
 const Step = ({ label, onPress }: { label: string; onPress?: () => void }) => (
   <View style={styles.step}>
     {onPress ? (

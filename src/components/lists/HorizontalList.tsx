@@ -9,7 +9,6 @@ type Props<Item> = Pick<ScrollViewProps, 'style' | 'contentContainerStyle'> & {
 /** Number of items drawn at first, and added whenever the last one comes near. */
 const step = 8;
 
-/** A list of any length that scrolls sideways. */
 export function HorizontalList<Item>({ items, draw, ...scrollViewProps }: Props<Item>) {
   const [count, setCount] = useState(step);
   const width = useRef({ view: 0, passed: 0, drawn: 0 });

@@ -16,7 +16,6 @@ export type ListProps<Item> = {
   onPress?: (item: Item) => void;
   /** If set, one item of the list can be chosen. */
   isSelected?: (item: Item) => boolean;
-  /** Number of items side by side. */
   columns?: number;
   loading?: boolean;
   /** A text or an element for an empty list, shown once loading has finished. */
@@ -27,7 +26,6 @@ export type ListProps<Item> = {
   onEndReachedThreshold?: number;
   /** Scrolls with the items, and is also shown above an empty list. */
   header?: ReactElement;
-  /** After the last item. */
   footer?: ReactElement;
 };
 
@@ -81,7 +79,6 @@ export function List<Item>(props: ListProps<Item>) {
   );
 }
 
-/** Splits the items into lines of `columns` items each. */
 export const linesOf = <Item,>(items: readonly Item[], columns: number) =>
   Array.from({ length: Math.ceil(items.length / columns) }, (_, line) =>
     items.slice(line * columns, (line + 1) * columns),
@@ -105,7 +102,7 @@ function Entry({ content, selected, onPress }: EntryProps) {
 
 type EmptyStateProps = Pick<ListProps<unknown>, 'empty' | 'onRefresh'> & { loading?: boolean };
 
-/** Shown instead of content that is loading, missing or empty. */
+/** Replaces content that is loading, missing or empty. */
 export function EmptyState({
   loading = false,
   empty = 'Nothing here yet.',

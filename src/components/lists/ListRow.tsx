@@ -8,12 +8,9 @@ import { PressableItem, selectedStyle } from './PressableItem';
 export type ListRowContent = {
   title: string;
   detail?: string;
-  /** On the right, such as an amount or a status. */
   rightText?: string;
-  /** An arrow on the right, for rows that open another screen. */
   showArrow?: boolean;
   icon?: PictureNameOrUrl;
-  /** Shown if the picture can't be loaded. */
   fallback?: PictureName;
   /** Replaces the icon: two short words, one above the other, such as "PHP 100". */
   badge?: string;

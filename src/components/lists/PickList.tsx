@@ -16,9 +16,8 @@ type Props<Item> = Pick<ListProps<Item>, 'renderRow' | 'onRefresh'> & {
   /** Loading failed, and the member has already seen an alert. */
   error?: object;
   onNext: (item: Item, group: string) => void;
-  /** Message for a member who presses "Next" without a choice. */
   noSelectionMessage: string;
-  /** Above the tabs. */
+  /** Content above the tabs. */
   children?: ReactNode;
 };
 

@@ -7,10 +7,9 @@ import { List, type ListProps } from './List';
 
 export type PictureTile = {
   picture?: PictureNameOrUrl;
-  /** With its currency: "PHP 250.00". */
+  /** The price with its currency: "PHP 250.00". */
   price: string;
   name: string;
-  /** Marks the product as sold out, and ignores presses. */
   soldOut?: boolean;
 };
 

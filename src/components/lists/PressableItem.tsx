@@ -25,7 +25,6 @@ export function PressableItem({ onPress, selected, style, children }: Props) {
   );
 }
 
-/** For the frame of the selected item. */
 export const selectedStyle = { borderColor: Colors.colorPrimaryDark, backgroundColor: Colors.bg14 };
 
 const styles = StyleSheet.create({ pressed: { opacity: 0.7 } });

@@ -1,6 +1,6 @@
 import { Button, buttonVariants } from '../basics/Button';
 
-/** What `useQuery` returns. */
+/** The result of `useQuery`. */
 type Asked = { error?: unknown; refetch: () => void };
 
 /** Fetches the lists of a form again; shown only if one of them failed to load. */

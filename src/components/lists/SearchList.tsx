@@ -6,14 +6,11 @@ import { SearchField } from '../form/SearchField';
 import { List, type ListProps } from './List';
 
 type Props<Item> = ListProps<Item> & {
-  /** The text of an item that is searched. */
   searchIn: (item: Item) => string;
   placeholder?: string;
-  /** Message if no item matches. */
   notFound?: string;
 };
 
-/** A list with a search field above it. */
 export function SearchList<Item>({
   searchIn,
   placeholder = 'Search',
@@ -30,7 +27,7 @@ export function SearchList<Item>({
       <SideBySide>
         <SearchField label={placeholder} value={search} onChangeText={setSearch} />
       </SideBySide>
-      {/* A new list for each search: `FlashList` fails if removed rows report their size. */}
+      {/* Mount a new list for each search: `FlashList` fails if removed rows report their size. */}
       <List
         {...list}
         key={wanted}

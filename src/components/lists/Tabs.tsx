@@ -10,14 +10,13 @@ type Props<Name extends string> = {
   onChange: (tab: Name, index: number) => void;
   /** Numbers beside the names. A 0 is shown, too: omit a count to hide it. */
   counts?: Partial<Record<Name, number>>;
-  /** Smaller, so that two long names fit. */
+  /** Makes the tabs smaller, so that two long names fit. */
   tight?: boolean;
 };
 
 const gap = 4;
 const padding = 3;
 
-/** A row of tabs, which scrolls if they don't fit. */
 export function Tabs<Name extends string>({ tabs, active, onChange, counts, tight }: Props<Name>) {
   const strip = useRef<ScrollView>(null);
   const [room, setRoom] = useState(0);

@@ -37,7 +37,6 @@ function textSize(name: string, room: number) {
   };
 }
 
-/** A grid of pressable pictures with names. */
 export function Tiles<Entry extends CatalogueEntry>(props: Props<Entry>) {
   const { entries, onPress, columns = 4, framed = false, counts = {}, marked } = props;
   const isRow = marked !== undefined;

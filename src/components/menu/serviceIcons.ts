@@ -341,5 +341,4 @@ export const ServiceIcons = {
   }),
 };
 
-/** An airline's logo by its code, or `undefined` if there is none. */
 export const AirlineLogos = (code: string) => Images.find(`airline_${code}`);

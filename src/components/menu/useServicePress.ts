@@ -12,25 +12,23 @@ type MenuRules = {
   isVisible: (access: unknown) => boolean;
   /** Sends members who are not verified to the verification, except from "Network". */
   needsVerifiedMember?: boolean;
-  /** Refuses services that the account may not use. */
   needsAccess?: boolean;
-  /** For menus with a page of their own: tiles have frames. */
+  /** Draws frames around the tiles, for menus with a page of their own. */
   bordered?: boolean;
 };
 
-/** What each kind of menu shows and requires. */
 export const menuRules: Record<MenuKind, MenuRules> = {
   home: { isVisible: (access) => access === true, needsVerifiedMember: true, needsAccess: true },
   search: { isVisible: () => true, needsVerifiedMember: true, needsAccess: true },
   hub: { isVisible: Boolean, needsAccess: true, bordered: true },
-  /** Checks no access flags. */
+  /** Opens every service, without checking its access flag. */
   open: { isVisible: () => true, bordered: true },
 };
 
 /** Actions that replace the route of a tile, by the tile's name. */
 export type TileActions = Record<string, (entry: CatalogueEntry) => void>;
 
-/** For services that are announced but not available yet. */
+/** The message for services that are announced but not available yet. */
 export const showComingSoon = () => alert('Notice', 'This service will be available soon.');
 
 /** Handles a press on a service, with the same rules in every menu. */

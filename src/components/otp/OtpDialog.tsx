@@ -8,7 +8,7 @@ const usual = {
   field: 'Code',
   submit: 'Submit Code',
   resend: 'Resend OTP',
-  /** Follows the label while no new OTP can be requested yet. */
+  /** Text behind the button's label until a new OTP can be requested. */
   wait: (seconds: number) => `(${seconds}s)`,
 };
 
@@ -23,7 +23,9 @@ type Props = {
   onResend: () => unknown;
   /** Seconds until a new OTP can be requested. */
   resendIn: number;
-  /** For the close icon and the back key. Without this, only "Cancel" closes the dialog. */
+  /**
+   * Called by the close icon and the back key. Without `onClose`, only "Cancel" closes the dialog.
+   */
   onClose?: () => void;
   /** Adds the button "Cancel". */
   onCancel?: () => void;

@@ -10,7 +10,6 @@ import { useCountdown } from '../basics/useCountdown';
 import { OtpDialog } from './OtpDialog';
 import type { OtpChannel } from './requests';
 
-/** An OTP that the server accepted, and the id that it was sent with. */
 export type AcceptedOtp = { code: string; id: string };
 
 /** The message of a failed request, or `undefined` after a success. */

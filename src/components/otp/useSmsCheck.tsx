@@ -20,7 +20,7 @@ export function useSmsCheck() {
     ending: 'to continue the transaction.',
     verify: (typed) => run(sms.verify, { ...typed, mobileNumber }),
     resend: (id) => run(sms.resend, { id, mobileNumber }),
-    // For this check, the server replies 401 until it receives the right OTP.
+    // Here, 401 means a wrong OTP, not an ended session.
     isWrong: (_, error) => !error || error.code === 401 || isRefusal(error),
   });
 

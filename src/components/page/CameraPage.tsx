@@ -15,12 +15,15 @@ type Props = {
   camera: Ref<LiveCamera>;
   /** A frame that shows where to hold what is photographed. */
   frame: PictureName;
-  /** Shown over the camera's picture. */
+  /** Content over the camera's picture. */
   children: ReactNode;
   /** URL of the photo taken, which is shown instead of the camera. */
   photo?: string;
   busy?: boolean;
-  /** Without this, there is no shutter button and the camera fills the page. */
+  /**
+   * Called by the shutter button. Without `onTakePhoto`, there is no such button, and the camera
+   * fills the page.
+   */
   onTakePhoto?: () => void;
   onRetake?: () => void;
   onSubmit?: () => void;

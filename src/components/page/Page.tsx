@@ -8,13 +8,11 @@ import { Picture } from '../basics/Picture';
 import { ScrollArea } from './ScrollArea';
 
 type Props = {
-  /** Adds a back arrow at the top. */
   onBack?: () => void;
-  /** Beside the back arrow, in the middle. */
+  /** Content beside the back arrow, in the middle. */
   top?: ReactNode;
   /** Height of the golden hills at the bottom, as a fraction of the window's height. */
   hillsHeight?: number;
-  /** Shown on the hills. */
   hillsContent?: ReactNode;
   children: ReactNode;
 };
@@ -61,7 +59,7 @@ const styles = StyleSheet.create({
   page: { flexGrow: 1 },
   hills: { justifyContent: 'flex-end' },
   back: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12, paddingTop: 8 },
-  // As wide as the back arrow on the left, to keep the content centred.
+  // The margin is as wide as the back arrow on the left, to keep the content centred.
   middle: { flex: 1, marginRight: 44 },
   content: { flexGrow: 1, gap: 20, paddingHorizontal: 20, paddingTop: 12 },
 });

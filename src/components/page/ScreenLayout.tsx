@@ -10,7 +10,7 @@ import { Loading } from '../dialogs/Loading';
 import { ScrollArea } from './ScrollArea';
 
 type PanelProps = {
-  /** Shown on the yellow page above the panel, if there is room. */
+  /** Content of the yellow page above the panel, if there is room. */
   above?: ReactNode;
   busy?: boolean;
   /** Shows the panel at once, without sliding up. */
@@ -25,7 +25,7 @@ type PageProps = {
   subtitle?: string;
   /** The screen's main button, which stays visible below the content and above the keyboard. */
   footer?: ReactNode;
-  /** False if the content is a list that scrolls by itself. */
+  /** Set this to false if the content is a list that scrolls by itself. */
   scroll?: boolean;
   /** Called when the page is pulled down, to load it again; `busy` shows the spinner. */
   onRefresh?: () => void;
@@ -47,7 +47,7 @@ export function ScreenLayout({
   );
 }
 
-/** Only the panel, for a screen with several pages. */
+/** The panel alone, for a screen with several pages. */
 export function ScreenPanel({ above, busy = false, still = false, white, children }: PanelProps) {
   return (
     <View style={[styles.screen, white && styles.white]}>
@@ -67,7 +67,7 @@ export function ScreenPanel({ above, busy = false, still = false, white, childre
   );
 }
 
-/** Shrinks with the space above the panel, and is hidden when there is too little. */
+/** Content above the panel. Shrinks with the space there, and is hidden if there is too little. */
 function Above({ children }: PropsWithChildren) {
   const [height, setHeight] = useState(0);
   return (
@@ -80,7 +80,6 @@ function Above({ children }: PropsWithChildren) {
   );
 }
 
-/** The content of the panel, or of one page in it. */
 export function ScreenContent({
   title,
   subtitle,

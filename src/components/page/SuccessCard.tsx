@@ -9,7 +9,7 @@ import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
 
 type Props = {
-  /** One text per line. */
+  /** The title, with one text for each line. */
   title: readonly string[];
   message?: string;
   picture?: PictureName;
@@ -18,7 +18,7 @@ type Props = {
   onPress: () => void;
   /** A second action, on the card. `actionLabel` is then a link below the card. */
   button?: { label: string; onPress: () => void };
-  /** Shown below the card. `actionLabel` is then a link below them. */
+  /** Content below the card. `actionLabel` is then a link at the end. */
   children?: ReactNode;
   /** Ref of the card's front, for `useViewCapture`. */
   face?: Ref<View>;

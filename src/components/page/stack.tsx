@@ -13,10 +13,10 @@ import { IconButton } from '../basics/IconButton';
 import { Txt } from '../basics/Txt';
 
 type Header =
-  /** In the primary colour, unless the route's parameters set another. */
+  /** A header in the primary colour, unless the route's parameters set another. */
   | 'yellow'
   | 'white'
-  /** White, with an add icon that opens the route named by the parameter `navigator`. */
+  /** A white header, with an add icon that opens the route named by the parameter `navigator`. */
   | 'add'
   | 'none';
 
@@ -24,7 +24,7 @@ type StackRoute = {
   name: string;
   title?: string;
   header?: Header;
-  /** Props that the screen gets from here, so that callers may omit them. */
+  /** Props that the route always passes to the screen, so that callers may omit them. */
   params?: object;
   /** Receives the route's parameters as props. */
   screen: Screen;
@@ -35,7 +35,6 @@ type StackRoute = {
   hub?: true;
   /** Floats over the screen, as `ChatFloat` does. */
   overlay?: ComponentType;
-  /** At the right end of the header. */
   headerRight?: ComponentType;
 };
 
@@ -90,7 +89,10 @@ function AddIcon() {
   return navigator && <HeaderIcon icon="add" label="Add" onPress={() => navigate(navigator)} />;
 }
 
-/** Reports its width to the header, which moves the title off-centre only if they would overlap. */
+/**
+ * The content at the header's right end. Its width is reported, so that the title only moves
+ * off-centre if they would overlap.
+ */
 function RightEnd({ content: Content }: { content: ComponentType }) {
   const { setOptions } = useUntypedNavigation();
   return (
@@ -117,7 +119,8 @@ const Stack = createStackNavigator<Record<string, (ScreenParams & { hub?: true }
 
 function FeatureStack({ routes }: { routes: readonly StackRoute[] }) {
   const { name: navigator, params: asked = {} } = useRoute();
-  // For an unknown name, React Navigation would silently open the first screen.
+  // Check the route names, because React Navigation would silently open the first screen for an
+  // unknown one.
   const unknown =
     'screen' in asked && routes.every(({ name }) => name !== asked.screen) && asked.screen;
   useEffect(() => {

@@ -7,13 +7,11 @@ import { selectWallets } from '@/core/wallets';
 import { Txt } from '../basics/Txt';
 
 type Props = {
-  /** The default is the balance of the peso wallet. */
+  /** The amount to show. The default is the balance of the peso wallet. */
   amount?: string | number;
-  /** The text before the amount. */
   words?: string;
 };
 
-/** One line with the available balance. */
 export function Balance({ amount, words = 'Available Balance:' }: Props) {
   const [wallet] = useSelector(selectWallets);
   return (
@@ -24,7 +22,7 @@ export function Balance({ amount, words = 'Available Balance:' }: Props) {
 }
 
 type FrameProps = {
-  /** Shown instead of the wallet's name. */
+  /** Replaces the wallet's name. */
   choice?: ReactNode;
   currency?: string;
   /** The last line in the frame. */

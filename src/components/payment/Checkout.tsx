@@ -19,7 +19,7 @@ type Leave = { label?: string; question?: string; onPress: () => void };
 
 type Props = {
   payment: Payment;
-  /** '' for no title. */
+  /** The page's title; '' for none. */
   title?: string;
   logo?: PictureName;
   label?: string;
@@ -76,13 +76,13 @@ function CheckoutPage(props: Props & { isReady: boolean }) {
   );
 }
 
-/** Can also be used on the pages before and after a checkout. */
+/** Leaves an order unpaid. Can also be used on the pages before and after a checkout. */
 export function LeaveButton(props: Leave & { disabled?: boolean }) {
   const { label = 'Cancel', question, onPress, disabled } = props;
   const [asks, setAsks] = useState(false);
   const close = () => setAsks(false);
   const stack = useUntypedNavigation();
-  // A second press during the closing animation would close the screen below, too.
+  // Ignore a second press during the closing animation: it would close the screen below, too.
   const leave = () => stack.isFocused() && onPress();
 
   useBeforeLeavingFlow(() => {

@@ -10,10 +10,10 @@ export type Fees = {
   charge?: MaybeAmount;
   /** Several named fees instead of `charge`. A word such as "FREE" is shown instead of the amount. */
   fees?: readonly (readonly [label: string, amount: MaybeAmount, word?: string])[];
-  /** For payments whose total comes from the server. */
+  /** The total, if it comes from the server. */
   total?: MaybeAmount;
   totalLabel?: string;
-  /** "PHP" by default; '' for none. */
+  /** The currency: "PHP" by default, '' for none. */
   currency?: string;
   /** Shows the amounts as the server wrote them, without adding separators or decimals. */
   asReceived?: boolean;
@@ -22,7 +22,6 @@ export type Fees = {
 export const totalWithFees = ({ amount, charge, fees, total }: Fees) =>
   total ?? sumAmounts(amount, ...(fees ? fees.map(([, fee]) => fee) : [charge]));
 
-/** The fees and the total, shown just before the member confirms. */
 export function FeePanel(props: Fees) {
   const { charge, fees = [['Transaction Fee', charge]], currency = 'PHP' } = props;
   const { totalLabel = 'Total Amount', asReceived } = props;

@@ -22,13 +22,13 @@ export type ReceiptRecord = {
   /** What was done, such as "BUY LOAD REGULAR". */
   tag?: string;
   headline: string;
-  /** Below the headline. */
+  /** Text below the headline. */
   line?: string;
   picture?: PictureName;
-  /** The default is the time when the receipt opens; false hides the time. */
+  /** The time to show. The default is the time when the receipt opens; false hides it. */
   time?: DateLike | false;
   rows?: readonly Row[];
-  /** If undefined, no number is shown; '' shows only the label. */
+  /** The transaction number. If it is '', only its label is shown. */
   number?: string | number;
   numberLabel?: string;
   secondNumber?: readonly [label: string, number: string | number];

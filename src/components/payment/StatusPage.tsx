@@ -15,14 +15,13 @@ import { goHome, Tag, Timestamp } from './Receipt';
 export type StatusRecord = {
   /** What was done, such as "SEND MONEY". */
   tag?: string;
-  /** Shown in one box with the logo and the message. */
   headline: string;
   icon?: PictureName;
   logo?: PictureName;
   message?: string;
   /** One word, such as "PENDING". */
   status?: string;
-  /** The default is the time when the page opens; false hides the time. */
+  /** The time to show. The default is the time when the page opens; false hides it. */
   time?: DateLike | false;
   picture?: PictureName;
   rows?: readonly Row[];

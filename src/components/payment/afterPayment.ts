@@ -18,7 +18,10 @@ export type AfterPayment = EndMessage &
     | { route?: undefined; show?: () => void; outside?: ExternalPage }
   );
 
-/** Shown later to a member who doesn't come back from a page outside the app, unless `until` has settled by then. */
+/**
+ * The message for a member who doesn't come back from a page outside the app. Not shown if `until`
+ * has settled by then.
+ */
 export type ExternalPage = { message: string; until: Promise<unknown> };
 
 /** The route must have the screen `ReceiptScreen`. */
@@ -86,7 +89,8 @@ export function useAfterPayment() {
       const isSeen = isMounted() && stack.isFocused();
       const texts = [ending.title, [what, ending.message].filter(Boolean).join('\n')] as const;
       if (ending.route === undefined) {
-        // Phones can't open a page outside the app while the app is in the background.
+        // Wait until the app is active, because phones can't open another app's page from the
+        // background.
         if (isSeen && ending.show) return untilAppActive().then(ending.show);
         if (ending.show && isMounted()) removeFlow(flow, { evenIfOpen: true });
         return alert(...texts);
@@ -114,7 +118,7 @@ export function useAfterPayment() {
 
     return {
       finish,
-      /** Unique among the pages of all features. */
+      /** Page ids must be unique among all features. */
       pageId: `${navigator}/${page.name}`,
       isSeen: () => isMounted() && stack.isFocused(),
       removeFlow: (options?: RemoveFlowOptions) => removeFlow(flow, options),

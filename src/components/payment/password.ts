@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { perSession } from '@/core/perSession';
 
-/** For forms with further fields or another message: `{ ...passwordField, required: '…' }`. */
+/** Forms with further fields or another message use `{ ...passwordField, required: '…' }`. */
 export const passwordField = {
   key: 'transpass',
   label: 'Transaction Password',
@@ -30,7 +30,9 @@ export function useHoldPassword(form: PasswordForm) {
   };
 }
 
-/** `forget` keeps a password that was typed for another payment in the meantime. */
+/**
+ * The password from an earlier screen. `forget` clears it, but not a newer one for another payment.
+ */
 export function heldPassword() {
   const { held } = holder();
   function forget() {

@@ -21,7 +21,7 @@ export const paymentOtp = { type: 'bills payment' };
 
 type SubmittedValues<Fields extends FieldList> = ValidatedValues<Fields> & { transpass: string };
 
-/** For pages that don't ask for the transaction password themselves. */
+/** How a page gets the transaction password if it doesn't ask for it. */
 type PasswordSource = 'held' | 'none' | undefined;
 
 type FormWithPassword<Fields extends FieldList> = FormState<Fields> & {
@@ -31,9 +31,12 @@ type FormWithPassword<Fields extends FieldList> = FormState<Fields> & {
 type PaymentSettings<Fields extends FieldList, Reply, Source extends PasswordSource> = {
   /** Service and amount, for a member who has left the page when the payment ends: "GCash, PHP 100.00". */
   description: string;
-  /** Needed if several pages can pay the same order: only the latest press counts. */
+  /** Identifies an order that several pages can pay: only the latest press counts. */
   orderId?: string;
-  /** For pages that ask for more than the password. Include `passwordField` unless `password` is set. */
+  /**
+   * The page's form, if it asks for more than the password. Include `passwordField` unless
+   * `password` is set.
+   */
   form?: Source extends string ? FormState<Fields> : FormWithPassword<Fields>;
   /** 'held' uses the password that `useHoldPassword` kept on an earlier screen; 'none' needs none. */
   password?: Source;
@@ -57,7 +60,7 @@ type PaymentSettings<Fields extends FieldList, Reply, Source extends PasswordSou
     typed: SubmittedValues<Fields>,
     given: { otp?: AcceptedOtp; send: SendInPayment },
   ) => Promise<Outcome<Reply>>;
-  /** One of the functions in `afterPayment.ts`. */
+  /** Returns what happens next, from one of the functions in `afterPayment.ts`. */
   onSuccess: (reply: Reply, typed: SubmittedValues<Fields>) => AfterPayment;
   /** Replaces `showError` while the member is still on the page. */
   onError?: (error: ApiError) => void;
@@ -116,7 +119,6 @@ export function usePayment<
     return passes ? {} : undefined;
   }
 
-  /** Starts the payment, and returns whether it succeeded. */
   async function start(): Promise<boolean> {
     if (disabled || isPaid.current) return false;
     const result = { isPaid: false };
@@ -176,7 +178,9 @@ export function usePayment<
         {sms.dialog}
       </>
     ),
-    /** For pages that ask for the OTP without the dialog: render `question`, and use `entry` for the field. */
+    /**
+     * For pages with an OTP field of their own: render `question`, and use `entry` for the field.
+     */
     otp: { question: otpFlow.question, entry: otpFlow.entry },
   };
 }

@@ -15,12 +15,11 @@ type Props<List extends FieldList> = {
   fields: CheckedFields<List>;
   values: Partial<FormValues<List>>;
   set: (changes: Partial<FormValues<List>>) => void;
-  /** By default, errors stay until the button is pressed again. */
+  /** Clears an error when its field changes, not only on the next press. */
   clearErrors?: 'own';
-  /** Receives the values once all of them are valid. */
   onChecked: (values: ValidatedValues<List>) => unknown;
   below?: ComponentProps<typeof Form<List>>['below'];
-  /** Above the form. */
+  /** Content above the form. */
   children?: ReactNode;
 };
 

@@ -10,14 +10,17 @@ import { ScrollArea } from '../page/ScrollArea';
 import { HEADER_HEIGHT } from './WizardHeader';
 
 type Props = {
-  /** The second part is highlighted. */
+  /** The parts of the title, of which the second is highlighted. */
   title: readonly [plain: string, bright: string, plain?: string];
   button?: string;
   /** The button shows a spinner until the returned promise settles. */
   onContinue: () => unknown;
-  /** Also shows the spinner, for a request that was started on an earlier visit to this step. */
+  /**
+   * Also shows the button's spinner, for a request that was started on an earlier visit to this
+   * step.
+   */
   isLoad?: boolean;
-  /** Below the button. */
+  /** Content below the button. */
   footer?: ReactNode;
   /**
    * A function receives `submit`, for the keyboard's "done" key, and `isBusy`, to lock the fields

@@ -23,7 +23,7 @@ export type StepProps<Values> = {
 export type Step<Values> = {
   name: string;
   screen: ComponentType<StepProps<Values>>;
-  /** Shown above the header's progress bar. */
+  /** The title above the header's progress bar. */
   title?: string;
   /** 'arrow' hides the progress bar and the number; 'none' hides the whole header. */
   header?: 'arrow' | 'none';

@@ -26,7 +26,6 @@ export function WizardHeader({ number, of, title, onBack }: Props) {
   );
 }
 
-/** Animates the progress bar and the step's number. */
 function Progress({ number, of, title }: { number: number; of: number; title?: string }) {
   return (
     <View

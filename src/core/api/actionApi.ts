@@ -40,7 +40,6 @@ function says(message: unknown, text: string): boolean {
   return (typeof message === 'string' || Array.isArray(message)) && message.includes(text);
 }
 
-/** The message of a reply with an error status. */
 const failureMessage = (body: unknown) =>
   (isRecord(body) && (messageIn(body.responseMsg) || messageIn(body.msg))) || messageIn(body);
 
@@ -91,7 +90,9 @@ const service = (host: string) =>
   new Request(host, 'KZR Mobile App', ApiConfig.credential && `Basic ${ApiConfig.credential}`);
 
 const ActionApiServices = {
-  /** This URL ends in a query parameter, so the server method becomes part of its value. */
+  /**
+   * The web portal's URL ends in a query parameter, so the server method becomes part of its value.
+   */
   AuthApiService: service(ApiConfig.webPortal),
   AuthMobileApiService: service(ApiConfig.mobile),
 };

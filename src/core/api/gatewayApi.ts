@@ -24,7 +24,7 @@ async function send(method: string, path: string, body?: object, token?: string)
     const login = await GatewayCurrentApi.send('POST', '/api/login', merchant).catch(() => {
       throw refusal;
     });
-    // After the timeout the member may already have sent the request again.
+    // Don't repeat a call after the timeout, because the member may have sent the request again.
     if (Date.now() - since > requestTimeout) throw refusal;
     return GatewayCurrentApi.send(method, path, body, (login as { token?: string }).token);
   }

@@ -5,7 +5,7 @@ export type ApiError = {
   code?: string | number;
   message?: string;
   data?: unknown;
-  /** Set if the server may have acted despite the error: the server's message, or an empty text. */
+  /** The server's message, or an empty text, if the server may have acted despite the error. */
   mayHaveActed?: string;
 };
 
@@ -23,7 +23,6 @@ export const serverError = {
   mayHaveActed: '',
 };
 
-/** Milliseconds after which the app stops waiting for a reply. */
 export const requestTimeout = 3 * 60_000;
 
 export const mayHaveActed = (error: ApiError) => error.mayHaveActed !== undefined;
@@ -71,7 +70,7 @@ export function statusError({ status }: HttpReply, said: unknown): ApiError {
   return { ...serverError, ...(words && { message: words, mayHaveActed: words }) };
 }
 
-/** For services whose URL is missing in the settings. */
+/** The error of services whose URL is missing in the settings. */
 const unavailable = { code: 404, message: 'This service is not available.' };
 
 export async function http(

@@ -3,7 +3,7 @@ import { getState } from '@/core/store/store';
 import { ApiConfig } from './config';
 import { http, isHtml, parseJson, serverError, statusError } from './http';
 
-/** Usually {code, message, data}, where `code` 200 means success. */
+/** A reply of the JSON service: usually {code, message, data}, where `code` 200 means success. */
 export type JsonReply<Data = unknown> = { code?: number; message?: string; data?: Data };
 
 const json = { Accept: 'application/json', 'Content-Type': 'application/json' };
@@ -33,7 +33,7 @@ export class JsonRequest<Member> {
     const said = parseJson(reply.text);
     // Invalid JSON is returned as text, which `checkReply.ts` does not accept as a success.
     if (reply.ok) return (said === undefined ? reply.text : said) as JsonReply;
-    // The file store may refuse an upload with plain text.
+    // The file store may refuse an upload with plain text instead of JSON.
     throw statusError(reply, said ?? (form && reply.text));
   }
 }
@@ -70,7 +70,7 @@ export const JsonApi = {
     if (!reply.ok) throw statusError(reply, parseJson(text) ?? text);
     return text;
   },
-  /** For a request that the server may keep open for long; the signal cancels it. */
+  /** Sends a request that the server may keep open for long; the signal cancels it. */
   listen: (path: string, body: object, signal?: AbortSignal) =>
     CurrentApi.send('POST', path, body, undefined, signal),
   /** Fetches a full URL outside the service. */

@@ -30,7 +30,7 @@ function goBack() {
 /** One route for each feature; `isLoggedIn` decides which of the two sets exists. */
 export function RootNavigator({ loggedOut, loggedIn, modals }: Props) {
   const isLoggedIn = useSelector((state: AppState) => state.login.isLoggedIn);
-  // On the phone, this runs before the navigation library's own handler.
+  // On the phone, this handler runs before the navigation library's own.
   useBackHandler(goBack);
   useBrowserBack();
 

@@ -70,7 +70,7 @@ export function TabsWithDrawer(parts: Parts) {
 }
 
 const styles = StyleSheet.create({
-  /** Visible at the edges if the drawer's width is not a whole number of pixels. */
+  /** This colour is visible at the edges if the drawer's width is not a whole number of pixels. */
   ground: { flex: 1, backgroundColor: Colors.colorPrimary },
   tabs: { flex: 1 },
 });

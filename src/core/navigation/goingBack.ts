@@ -18,6 +18,6 @@ export function goBackBy(step: () => void) {
   const screen = newScreen;
   const isUnread = screen && screen.key === currentKey() && Date.now() - screen.seenSince < 1000;
   step();
-  // Some screens ask a question first, and stay.
+  // Some screens only ask a question when the member goes back, and stay open.
   if (isUnread && screen.key !== currentKey()) screen.onLeft();
 }

@@ -9,7 +9,7 @@ export function keepRoutes(
   ...added: Route[]
 ): CommonActions.Action {
   const routes = [...state.routes.filter(isKept), ...added];
-  // A stack can't be empty.
+  // A stack can't be empty, so keep the current routes.
   if (routes.length === 0) return CommonActions.reset(state);
   return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
 }

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { featureRouter } from './returningRouter';
 import { fromCoveredScreen } from './untypedNavigation';
 
-// The part of the library that needs no user interface.
+// Mock the library with its core, which needs no user interface.
 vi.mock('@react-navigation/native', () => import('@react-navigation/core'));
 
 const names = { routeNames: ['Bills', 'Form'], routeParamList: {}, routeGetIdList: {} };

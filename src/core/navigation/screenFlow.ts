@@ -8,7 +8,7 @@ type Route = State['routes'][number];
 /** The screens that lead to a page, above the last hub (a route with `hub: true`). */
 export type ScreenFlow = { navigator: string; routeKey: string; routeNames: string[] };
 
-/** `evenIfOpen`: also if the page at the end of the flow is still in the stack. */
+/** With `evenIfOpen`, the flow is removed even if the page at its end is still in the stack. */
 export type RemoveFlowOptions = { evenIfOpen?: boolean };
 
 const isHub = ({ params }: Route) => Boolean((params as { hub?: boolean })?.hub);
@@ -23,7 +23,7 @@ export const withNewKey = <Any extends { key: string }>(route: Any): Any => ({
   key: `${route.key}+`,
 });
 
-/** The routes after the last hub, up to and including this one. */
+/** The routes after the last hub, up to and including the one with this key. */
 export function stepsTo(routeKey: string, { routes }: Pick<State, 'routes'>) {
   const opened = routes.slice(0, routes.findIndex(({ key }) => key === routeKey) + 1);
   return opened.slice(downToHub(opened).length);

@@ -10,7 +10,6 @@ import { ErrorReporter } from '@/core/errorReporter';
 
 type Routes = Record<string, object | undefined>;
 
-/** Passed to the navigation container, which sets it when ready. */
 export const navigationRef = createNavigationContainerRef<Routes>();
 
 /** Marks a navigation action that comes from a covered screen. */
@@ -23,7 +22,7 @@ export const fromCoveredScreen = 'below';
 export function useUntypedNavigation(): StackNavigationProp<Routes> {
   const handle = useNavigation<StackNavigationProp<Routes>>();
   function goBack() {
-    // A second press during the closing animation would also close the screen below.
+    // Ignore a second press during the closing animation: it would close the screen below, too.
     if (handle.isFocused()) handle.goBack();
   }
   function navigate(name: string, params?: object) {

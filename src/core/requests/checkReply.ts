@@ -48,7 +48,7 @@ export function errorIn<Reply>(
   }: Pick<Sender<never, Reply>, 'requiredInReply' | 'isSuccessWithoutCode' | 'refusal'>,
   kind: RequestKind,
 ): ApiError | undefined {
-  // The sender's rules read fields, which `null` doesn't have.
+  // `null` counts as an empty record, because the sender's rules read fields.
   const reply = given ?? ({} as Reply);
   const fields: Record<string, unknown> = isRecord(reply) ? reply : {};
   const { S, status, success, error } = fields;

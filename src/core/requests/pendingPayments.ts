@@ -89,14 +89,14 @@ export function showLateOutcome(given: PendingPayment, text: string) {
 
 async function markAsRead(read: PendingPayment[]) {
   await untilAlertsClosed();
-  // If a logout has closed the screen in the meantime, the outcome is still unread.
+  // If a logout has closed the screen in the meantime, the outcome stays unread.
   for (const pending of read) if (pending.state === 'open') pending.state = 'told';
   save();
 }
 
 async function showUnreadOutcomes() {
   const member = currentRegcode();
-  // A logout has closed the screens that were to show these outcomes.
+  // A logout has closed the screens of these outcomes, so the member hasn't read them yet.
   for (const pending of payments)
     if (pending.state === 'open' && pending.locks.length === 0 && pending.member !== member)
       pending.state = 'untold';

@@ -61,8 +61,8 @@ type PaymentOptions = {
   /** The page that pays. It is locked from the press on, before any request is sent. */
   pageId?: string;
   /**
-   * Set for an order that several pages can pay. When one of its payments starts, or may have gone
-   * through, the others are cancelled if they have not sent money yet.
+   * Identifies an order that several pages can pay. When one of its payments starts, or may have
+   * gone through, the others are cancelled if they have not sent money yet.
    */
   orderId?: string;
   /** Service and amount, for a member who reads the outcome on another screen. */
@@ -110,7 +110,7 @@ export async function runPayment<Result>(
   const named = (text?: string) => [description, text].filter(Boolean).join(': ');
   let pending: PendingPayment | undefined;
   let isCancelled = false;
-  /** An earlier request's success message, also shown if the next request is refused. */
+  /** The success message of an earlier request, which is also shown if the next one is refused. */
   let done = '';
   let isRead: Promise<unknown> | undefined;
 
@@ -163,7 +163,7 @@ export async function runPayment<Result>(
     pending = current;
 
     const outcome = await sendRequest(definition, body, (late) => {
-      // The member was told that the outcome is unknown when the request timed out.
+      // The member was already told that the outcome is unknown, when the request timed out.
       if (isOutcomeUnknown(late.error)) return;
       showLateOutcome(current, settle(definition as never, late, true));
     });

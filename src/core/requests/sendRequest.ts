@@ -18,7 +18,6 @@ const unknownCode = 'E_UNKNOWN';
 export const isOutcomeUnknown = (error?: ApiError) => error?.code === unknownCode;
 
 type Answer<Reply> = Outcome<Reply> & {
-  /** Fields of the success action. */
   action?: { data: unknown };
 };
 
@@ -26,7 +25,7 @@ function failed(
   { unknownOutcomeMessage }: RequestDefinition<never, unknown>,
   failure: unknown,
 ): Answer<never> {
-  // An exception does not show whether the server has acted.
+  // After an exception, the server may have acted or not.
   const error =
     failure instanceof Error
       ? { message: failure.message, mayHaveActed: '' }

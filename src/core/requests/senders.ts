@@ -47,7 +47,7 @@ function passwordIn(body: Fields, field: string): string {
   return String(password);
 }
 
-/** The end of the signed text, after account code and token. */
+/** What the app signs after the account code and token, for each kind of signature. */
 const signatures = {
   session: () => '',
   control: (body: Fields) => String(body.ctrl_no),
@@ -60,7 +60,10 @@ type PasswordSignature = 'transaction' | 'password';
 
 type Signature =
   | Exclude<keyof typeof signatures, PasswordSignature>
-  /** Returns the whole text to sign, if it does not begin with account code and token. */
+  /**
+   * Or a function that returns the whole text to sign, if it doesn't begin with account code and
+   * token.
+   */
   | ((member: SessionCredentials, body: Fields) => string);
 
 /** Names of the body's fields that are always strings. */
@@ -72,7 +75,6 @@ type TextFieldOf<Body> = Extract<
 /** A sender must name the field of the signed password, unless it is `transpass`. */
 type BodyWithTranspass = { passwordKey?: undefined };
 type BodyWithoutTranspass<Body> = {
-  /** The name of the field with the signed password. */
   passwordKey: TextFieldOf<Body>;
 };
 
@@ -86,7 +88,6 @@ type ActionOptions<Body> = SigningOptions<Body> & {
   autoFields?: AutoField[];
   /** Leaves out the fields for phone and member that other calls send. */
   omitDefaultFields?: boolean;
-  /** Fields that are the same in every call. */
   fixedFields?: Fields;
 };
 
@@ -197,7 +198,7 @@ function stopAfterLogout(session: number) {
 
 type PictureOptions<Body> = {
   name?: string;
-  /** Of the smaller copy that is sent, from 0 to 1. */
+  /** Quality of the picture that is sent, from 0 to 1. */
   quality?: number;
   /** Form fields that follow the picture. */
   extraFields?: (body: Body) => Record<string, string>;
@@ -235,7 +236,7 @@ export const upload = <
     requiredInReply.every((field) => data?.[field]?.length) ? undefined : notStored,
 });
 
-/** The same if the server replies with nothing but the stored file's name. */
+/** Uploads a picture to a server that replies with nothing but the stored file's name. */
 export const uploadForFilename = (
   path: string,
   options: PictureOptions<{ uri: string }> = {},

@@ -2,7 +2,6 @@ import type { ApiError } from '@/core/api/http';
 import { excludeFromStorage, FORGET_REPLIES } from '@/core/store/persistedFields';
 import { createReducer, LOGOUT, type Reducer } from '@/core/store/reducers';
 
-/** A request's state in its slice. */
 export type RequestState<Data = unknown> = { isLoad: boolean; data: Data; error: ApiError };
 
 /** `send` returns what the slice stores, and `read` takes the caller's reply from that. */
@@ -34,21 +33,18 @@ type RequestOptions<Body, Reply> = {
   startSuffix?: 'INPROGRESS' | 'LOAD';
   /** The `data` before the first reply, for lists. */
   initial?: readonly unknown[];
-  /** Actions that reset the request's state. */
   resetOn?: string[];
   /** Clears the last reply when the request is sent again. */
   clearOnStart?: boolean;
-  /** Keeps the last reply after a failure. */
   keepOnError?: boolean;
   /** Fields of the success action, if it needs more than the reply as its `data`. */
   successAction?: (kept: never, body: NoInfer<Body>) => { data: unknown };
-  /** Keeps the request's state after a logout. */
   keepOnLogout?: boolean;
   /** Saves reply and error on the phone, for a screen that shows them after a restart. */
   persist?: boolean;
   /** Keeps `null` fields in the reply: it is sent back, or `null` means more than "absent". */
   keepsNulls?: boolean;
-  /** For what must not be repeated blindly: the message if the outcome is unknown. */
+  /** The message if the outcome is unknown, for requests that must not be repeated blindly. */
   unknownOutcomeMessage?: string;
   /** Requests of the same kind can run at the same time if their keys differ. */
   lockKey?(body: NoInfer<Body>): unknown;

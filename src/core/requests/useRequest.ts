@@ -42,7 +42,6 @@ export function useRequest<Body, Reply>(definition: RequestDefinition<Body, Repl
 type QueryOptions = {
   /** Shows no message after a failure. */
   silent?: boolean;
-  /** Fetches again when the member comes back to the screen. */
   refetchOnFocus?: boolean;
 };
 

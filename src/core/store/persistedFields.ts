@@ -5,10 +5,8 @@ export const FORGET_REPLIES = 'storage/types/FORGET_REPLIES';
 
 const unsaved = new Set<string>();
 
-/** Keeps a request's field out of the saved store. */
 export const excludeFromStorage = (slice: string, key: string) => unsaved.add(`${slice}/${key}`);
 
-/** The fields of a slice that are saved on the phone. */
 export function persistedFields(name: string, slice: unknown) {
   const fields = Object.entries(isRecord(slice) ? slice : {});
   return Object.fromEntries(fields.filter(([key]) => !unsaved.has(`${name}/${key}`)));

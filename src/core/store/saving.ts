@@ -7,7 +7,7 @@ import type { AppState } from './store';
 
 export const STORAGE_LOAD = 'storage/types/LOAD';
 
-/** Not restored, because no request is running after a restart. */
+/** Don't restore these fields, because no request is running after a restart. */
 const busyFlags = ['isLoad', 'isLoggingIn', 'requestingMobileOTP', 'requestingEmailOTP'];
 
 /** Passwords, OTPs and card data are never saved on the phone. */

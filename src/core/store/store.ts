@@ -25,7 +25,10 @@ export const getState = () => store.getState();
 export const dispatch = (action: Action) => store.dispatch(action);
 export const subscribe = (listener: () => void) => store.subscribe(listener);
 
-/** Changes with each logout, so that late replies to a member who has left can be ignored. */
+/**
+ * A number that changes with each logout, so that late replies to a member who has left can be
+ * ignored.
+ */
 export const sessionNumber = () => sessions;
 
 // biome-ignore lint/suspicious/noExplicitAny: each slice has fields of its own

@@ -8,7 +8,6 @@ import { useStackNavigation } from '@/core/navigation/hooks';
 import type { RouteIn } from '@/core/navigation/routeTypes';
 import { gradient } from '@/platform/gradient';
 
-/** Menu labels, and the routes that they open. */
 const entries = {
   'Email Address': 'ChangeEmail',
   'Mobile Number': 'ChangeMobile',

@@ -33,7 +33,7 @@ export type Change<List extends FieldList, Reply> = {
   button: string;
   send: (typed: ValidatedValues<List>) => Promise<Outcome<Reply>>;
   done: string | ((reply: Reply) => string);
-  /** Set if the change must be confirmed with an OTP. */
+  /** The OTP page, for a change that must be confirmed with an OTP. */
   code?: CodeStep<ValidatedValues<List>, Reply>;
 };
 

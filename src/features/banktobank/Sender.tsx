@@ -7,7 +7,6 @@ import { usePersonSearch } from '@/shared/remittance/usePersonSearch';
 import type { Parties } from './records';
 import { requests } from './requests';
 
-/** Shows the member's sender record and searches its receivers. */
 export function Sender({ bankinfo, service, senderDetails }: Omit<Parties, 'receiverDetails'>) {
   const { navigate } = useStackNavigation<'BankToBankNavigator'>();
   const form = useForm(nameSearchFields);

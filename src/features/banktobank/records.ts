@@ -17,7 +17,7 @@ export type BankReceiverRecord = Person &
     Record<'suffix' | 'birthdate' | 'postalCode' | 'zipCode' | 'emailadd' | 'mobileno', Text>
   >;
 
-/** Chosen before the amount, and passed from screen to screen. */
+/** What the member chooses before the amount. Each screen passes it on to the next. */
 export type Parties = {
   service: TransferService;
   bankinfo: BankEntry;

@@ -159,7 +159,7 @@ export const { reducer: banktobank, requests } = defineRequests('banktobank', {
     ),
   }),
 
-  // The same flow through the server's other bank partner; no screen uses these requests.
+  // The requests for the server's other bank partner. No screen sends them.
   UBXGetBankList: query({
     key: 'UBXGetBankListResponse',
     type: 'UBX_GET_BANK_LIST',

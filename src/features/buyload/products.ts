@@ -32,7 +32,6 @@ type Product<Plan> = {
   addsFunds?: boolean;
   summary: (plan: Plan) => Row[];
   mobileRules: Rule<string>[];
-  /** Submitting shows only the first error. */
   firstErrorOnly?: boolean;
   pay: (plan: Plan, typed: Typed, send: SendInPayment) => Promise<Outcome<{ TI?: string }>>;
   tag: string;

@@ -5,7 +5,7 @@ import { abroadRequests } from './abroad/requests';
 
 type Plan = {
   plancode: string;
-  /** In pesos. */
+  /** The price in pesos. */
   amount?: string | number;
 };
 

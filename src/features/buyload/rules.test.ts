@@ -95,7 +95,10 @@ const none = false;
 const prefix = 'Mobile number must start with 09';
 const length = 'Mobile number length must be 11.';
 
-/** A number, what the four validators return, and the errors on the two kinds of summary. */
+/**
+ * Columns: a mobile number, the results of the four validators, and the errors on both kinds of
+ * summary.
+ */
 test.each([
   ['09171234567', [none, none, true, none], none, none],
   ['639171234567', [none, true, true, none], none, prefix],

@@ -61,7 +61,7 @@ export function needsCode(total: unknown): boolean {
 
 const refuses = (pattern: RegExp) => (text: string) => !pattern.test(text);
 
-/** Each returns true for an unacceptable number. */
+/** Each validator returns true for an unacceptable number. */
 export const BuyloadValidators = {
   mobileVerification: refuses(/^\d{11,12}$/),
   phmobileVerification: refuses(/^\d{11}$/),

@@ -20,7 +20,7 @@ export type DragonpayChannel = {
   minAmount?: Amount;
   maxAmount?: Amount;
   category?: string;
-  /** Set if the record is one of the app's own services, not a Dragonpay channel. */
+  /** The name of one of the app's own services; missing for Dragonpay channels. */
   name?: string;
   isActive?: unknown;
 };
@@ -35,7 +35,7 @@ export type DragonpayTransaction = {
   message?: string;
 };
 
-/** The reply also has one field for each payment. */
+/** A page of the cash-in history, which also has one field for each payment. */
 export type HistoryPage = Fields & { message?: string; total_pages?: Amount };
 
 export type Inquiry = { S?: unknown; M?: unknown; TxnId?: string; Msg?: string };
@@ -58,7 +58,7 @@ type GatewayReply = { response_advise?: string; response_message?: string };
 export const failureOf = ({ response_advise, response_message = '' }: GatewayReply) =>
   response_advise === 'Transaction has failed.' ? (response_message ?? '') : undefined;
 
-/** Shown to a member who left before the payment page could open. */
+/** The message for a member who left before the payment page could open. */
 export const notPaid = {
   title: 'Cash in not completed',
   message: 'You left before the payment page opened. Please start again.',

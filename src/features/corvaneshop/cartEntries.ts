@@ -11,7 +11,7 @@ export type CartProduct = Pick<
 export type CartEntry = CartProduct & {
   /** Product code and quantity, such as "P100|3". */
   cart: string;
-  /** Selected for the checkout. */
+  /** Whether the entry is selected for the checkout. */
   payout: boolean;
 };
 
@@ -86,7 +86,7 @@ export const updatePrices =
 export const removeSelected: CartChange = (entries) =>
   entries.filter((entry) => !isSelected(entry));
 
-/** The entry's part of an order such as "P100|3,P200|1". */
+/** Finds the entry's part of an order: "P100|3" in "P100|3,P200|1". */
 const partFor = ({ product_code }: CartEntry, order: string) =>
   order.split(',').find((part) => part.split('|')[0] === product_code);
 

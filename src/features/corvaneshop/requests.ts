@@ -9,7 +9,7 @@ import { joinWords } from '@/core/text';
 import { changeCart } from './cart';
 import { removeOrdered, selectOrder } from './cartEntries';
 
-/** The server sends numbers in either form. */
+/** The server sends codes and amounts sometimes as text, sometimes as numbers. */
 export type StringOrNumber = string | number;
 
 export type ShopProduct = {
@@ -22,7 +22,7 @@ export type ShopProduct = {
   gc_allow?: string;
   gc_price?: StringOrNumber;
   pv?: StringOrNumber;
-  /** In kilograms. */
+  /** The weight in kilograms. */
   weight?: StringOrNumber;
   inventory?: StringOrNumber;
   product_image?: PictureUrl;
@@ -37,7 +37,7 @@ export type PurchaseRecord = {
   /** The order's status. */
   remarks?: string;
   date_purchased?: string;
-  /** "P100|3,P200|1" */
+  /** Codes and quantities, such as "P100|3,P200|1". */
   cart_content?: string;
   Cart?: PurchaseLine[];
 };

@@ -8,7 +8,6 @@ import type {
 
 type DomesticFareFlight = Flight & { WarningText?: string; Identifier?: string };
 
-/** A fare for one direction. */
 export type DomesticFare = { Flights?: DomesticFareFlight[]; Pricing: FarePricing };
 
 export type DomesticSearchReply = RequestIds & {

@@ -61,7 +61,7 @@ const { reducer, requests } = defineRequests('domestic', {
     successMessage: ({ M }) => M,
   }),
 
-  // No screen sends these two yet.
+  // No screen sends the two requests below yet.
   CheckTrials: query({
     key: 'DomesticRebookingCheckTrialResponse',
     type: 'DOMESTIC_REBOOKING_TRIALS',
@@ -87,11 +87,15 @@ export const domestic = joinReducers(
     {
       'domestic/types/DOMESTIC_CHECK_STATUS_SUCCESS': count,
       'domestic/types/DOMESTIC_PROCEED_REBOOKING_V1_SUCCESS': count,
-      // A failed rebooking may still have gone through.
+      // Fetch the tickets again even after a failed rebooking, because it may still have gone
+      // through.
       'domestic/types/DOMESTIC_PROCEED_REBOOKING_V1_FAILED': count,
     },
   ),
 );
 
-/** Changes whenever the ticket list is out of date, even after the member has left the ticket's screen. */
+/**
+ * A number that changes whenever the ticket list is out of date, even after the member has left the
+ * ticket's screen.
+ */
 export const selectTicketChanges = (state: AppState) => state.domestic.ticketChanges as number;

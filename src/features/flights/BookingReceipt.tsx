@@ -85,7 +85,7 @@ const endOf = ({ code, name = '', terminal = '', time }: FlightEnd = {}) => ({
   code,
   below: [
     name,
-    // Some names already begin with "Terminal".
+    // Don't repeat "Terminal", with which some names already begin.
     `Terminal: ${String(terminal).replace(/^Terminal /i, '')}`,
     formatDate(time, 'MMM DD, YYYY'),
     formatDate(time, 'h:mm A'),

@@ -40,7 +40,8 @@ export function FlightBookingInfo({ booking }: { booking: FlightBookingRecord })
   const open = useEffectEvent(load);
   useEffect(() => void open(), []);
 
-  // Domestic and international receipts have different addresses, and only the details say which is right.
+  // Load the details first: only they say whether the receipt is at the domestic or the
+  // international address.
   const showReceipt = () =>
     press('receipt', async () => {
       const known = details ?? (await load());

@@ -25,7 +25,7 @@ export function DirectionBar({ title, isReturn }: { title: string; isReturn?: bo
 
 type JourneysProps = SelectedFlights & {
   isTitled: boolean;
-  /** Shown below each journey. */
+  /** Content below each journey. */
   below?: ComponentType<{ journey: FlightJourney }>;
 };
 
@@ -46,7 +46,7 @@ export function Journeys(props: JourneysProps) {
 
 type Props = {
   flights?: FlightSegment[];
-  /** If set, each flight also shows its class and the type of the trip. */
+  /** The type of the trip. If set, each flight shows it, together with its class. */
   type?: TripType;
 };
 

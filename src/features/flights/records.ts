@@ -18,26 +18,26 @@ export type FlightJourney = {
   key: string;
   fares?: Fare;
   flights?: FlightSegment[];
-  /** One for each direction; the time is in minutes. */
+  /** Travel times in minutes, one for each direction. */
   journeyInfo?: { journeyTime?: number }[];
 };
 
 export type FlightSearchResult = {
   onwardJourneys?: FlightJourney[];
   returnJourneys?: FlightJourney[];
-  /** Round trips abroad: each journey contains both directions. */
+  /** The journeys of a round trip abroad, each of which contains both directions. */
   combinedJourneys?: FlightJourney[];
   isDomestic?: boolean;
 };
 
-/** One-way or round trip. */
+/** "1" is one way, "2" is a round trip. */
 export type TripType = '1' | '2';
 
 export type SearchDetails = {
   origin: string;
   destination: string;
   leavedate: string;
-  /** Empty for one way. */
+  /** The day of the return; empty for a one-way trip. */
   returndate: string;
   adult: number;
   children: number;

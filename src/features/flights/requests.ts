@@ -38,7 +38,7 @@ const hasFees = ([rates]: Rates[]) =>
   isAmount(rates?.totalCharge) && areOptionalAmounts(rates.markup);
 
 const { reducer, requests } = defineRequests('flights', {
-  // No screen sends this yet.
+  // No screen sends this request yet.
   SearchAirlines: query({
     key: 'SearchAirlinesResponse',
     type: 'SEARCH_AIRLINES',
@@ -86,7 +86,7 @@ const { reducer, requests } = defineRequests('flights', {
       autoFields: ['regcode', 'session', 'ip'],
     }),
   }),
-  // No screen sends this yet.
+  // No screen sends this request yet.
   ConfirmBookingRequest: request({
     key: 'ConfirmBookingRequestResponse',
     type: 'CONFIRM_BOOKING_REQUEST',
@@ -127,7 +127,6 @@ export const flights = joinReducers(reducer, sharedFlightsReducer, savedGroups);
 const allGroups = (state: AppState) =>
   (state.flights as ReturnType<typeof savedGroups>).SavedPassengersResponse.data;
 
-/** The saved groups of the logged-in member. */
 export const selectSavedGroups = (state: AppState) =>
   allGroups(state).filter(({ regcode }) => regcode === selectSessionCredentials(state).regcode);
 

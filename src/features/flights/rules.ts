@@ -15,7 +15,6 @@ import type {
   SelectedFlights,
 } from './records';
 
-/** Body of the request for a route's airlines. */
 export function routeBody(query: FlightSearchQuery) {
   const { origin, destination, leavedate, returndate } = query;
   const sector = (from: string, to: string, date: string) => ({
@@ -59,14 +58,13 @@ export function firstList(found: Found): FlightJourney[] {
 
 export const returnList = ({ searchedFlight }: Found) => priced(searchedFlight.returnJourneys);
 
-/** Returns why there are no flights to choose from. */
 export function noFlightsMessage(found: Found & Pick<SearchResults, 'activeFlight'>) {
   if (firstList(found).length === 0)
     return found.activeFlight === 'Domestic' ? 'No onward flight available' : 'No flight available';
   if (hasReturnList(found) && returnList(found).length === 0) return 'No return flight available';
 }
 
-/** Empty if the time is unknown. */
+/** Formats minutes as "2hr 5m". Empty if the time is unknown. */
 export function convertMinutes(minutes?: number) {
   if (!Number.isFinite(Number(minutes))) return '';
   const all = Number(minutes);

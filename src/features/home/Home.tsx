@@ -39,7 +39,7 @@ export function HomeScreen() {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: loads whenever the member opens or leaves home
   useEffect(() => {
-    // After a logout this screen is still there while it slides away.
+    // After a logout, this screen is still there while it slides away, but must not load anything.
     if (!getState().login.isLoggedIn) return;
     load();
     run(requests.kesto);

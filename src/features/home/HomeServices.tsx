@@ -16,7 +16,6 @@ import { NeedHelp } from './NeedHelp';
 import { selectHome, setScrollDown } from './requests';
 import { SEARCH_HEIGHT, SearchButton } from './SearchButton';
 
-/** The services that the account may use, section by section. */
 export function HomeServices() {
   const { fund, activeDrawer, isScrollDown } = useSelector(selectHome);
   const dispatch = useDispatch();
@@ -40,7 +39,8 @@ export function HomeServices() {
     const top = tops.current[activeDrawer];
     if (shown.current !== activeDrawer && top !== undefined) {
       list.current?.scrollTo({ y: top - SEARCH_HEIGHT - 15, animated: !isReducedMotion() });
-      // At the top, the member can't scroll up to bring back the search and the tab bar.
+      // Show the search and the tab bar at the top of the list, where members can't scroll up to
+      // bring them back.
       dispatch(setScrollDown(false));
     }
     shown.current = activeDrawer;

@@ -15,7 +15,6 @@ import { selectWallets } from '@/core/wallets';
 import { DrawerMotion } from '@/platform/DrawerMotion';
 import { selectHome } from './requests';
 
-/** The card at the top of home: a page for each wallet. */
 export function WalletCard() {
   const wallets = useSelector(selectWallets);
   const { isLoad } = useSelector(selectHome).fund;

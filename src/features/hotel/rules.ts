@@ -17,7 +17,7 @@ export const searchFields = ({ checkIn, checkOut, room, count }: SearchData) => 
   source_market: 'PH',
 });
 
-/** Copies these fields, with null for those that the record lacks. */
+/** Copies the named fields, with null for those that the record lacks. */
 const copied = (record: object, names: string) =>
   Object.fromEntries(names.split(' ').map((name) => [name, Reflect.get(record, name) ?? null]));
 

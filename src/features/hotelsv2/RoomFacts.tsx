@@ -8,7 +8,6 @@ type Props = {
   room?: RoomDetails | null;
 };
 
-/** Guests, rooms, beds and food in four boxes. */
 export function RoomFacts({ stay: { adult_count, room_count } = {}, room }: Props) {
   const facts = [
     [adult_count, Number(adult_count) > 1 ? 'Guests' : 'Guest'],

@@ -40,7 +40,7 @@ export function RoomList(props: AtHotel & { roomList: Availability; searchData: 
     if (!made) return;
     const read = await readPolicy.send(made.data.booking_policy_id);
     if (!read) return;
-    // The policy may lack the dates that were searched.
+    // Use the dates that were searched if the policy lacks them.
     const search = { ...searchData, ...read.data.request?.search };
     const policy = { ...read.data, request: { search } };
     const charge = await getRates.send({ amount: policy.package?.chargeable_rate });

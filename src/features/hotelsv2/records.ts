@@ -30,7 +30,7 @@ export type HotelsV2Property = {
   longitude?: number | string;
   images?: HotelsV2PropertyImage[];
   amenities?: Record<string, unknown>;
-  /** HTML. */
+  /** Contains HTML. */
   policy?: string;
 };
 
@@ -45,7 +45,7 @@ export type PolicyRecord = BookingPolicy & {
 
 export type Rates = { charge?: MaybeAmount; total?: MaybeAmount };
 
-/** Passed on from the chosen room to the payment. */
+/** What each page passes on, from the chosen room to the payment. */
 export type SelectedRoomParams = {
   postBooking: PolicyRecord;
   property: HotelsV2Property;
@@ -82,7 +82,7 @@ export type HotelsV2TransactionRecord = {
   booking_id: string;
   check_in?: string;
   check_out?: string;
-  /** A JSON string or an object. */
+  /** The room's details, as a JSON string or an object. */
   room_details?: unknown;
   status?: string;
   trackno?: string;

@@ -33,7 +33,7 @@ type ReplyWithField<Data, Field extends keyof Data> = JsonReply & {
   data: Data & Required<Pick<Data, Field>>;
 };
 
-/** The next step needs this field of the reply's `data`. */
+/** Counts a reply as a success only if its `data` has the field that the next step needs. */
 const requireField = <Body, Data, Field extends keyof Data>(
   field: Field,
   sender: Sender<Body, JsonReply<Data>>,

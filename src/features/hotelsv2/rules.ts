@@ -52,7 +52,7 @@ const inGallery = ({ id }: Pictured, href?: string): PictureUrl | undefined =>
 export const picturesOf = (property: Pictured) =>
   recordsIn(property.images).flatMap(({ links }) => inGallery(property, links?.m?.href) || []);
 
-/** The first size of the first picture. */
+/** The hotel's cover: the first size of its first picture. */
 export const coverOf = (property: Pictured) =>
   inGallery(property, Object.values(property.images?.[0]?.links ?? {})[0]?.href);
 
@@ -67,7 +67,7 @@ export const amenitiesOf = ({ amenities = {} }: HotelsV2Property) =>
     .filter((key) => amenities[key])
     .map((key) => key.replace(/[A-Z]/g, ' $&').trim().split(' ').map(capitalised).join(' '));
 
-/** Dates from the search have no time. */
+/** The arrival as text. A date from the search has no time. */
 export const arrivalText = (text?: string) =>
   /T/.test(text ?? '') ? formatDateTime(wallClockTime(text)) : formatDate(text, 'MMM DD, YYYY');
 

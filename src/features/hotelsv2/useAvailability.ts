@@ -18,7 +18,7 @@ export function useAvailability<Body>(
     );
     if (reply?.data?.status === 'complete') return reply.data;
     if (error) showError(error);
-    // The server says "Success" even if no room is available.
+    // The server says "Success" even if no room is available, so replace that message.
     if (reply) showError(/^(success\W*)?$/i.test(reply.message ?? '') ? noRoom : reply.message);
   };
 }

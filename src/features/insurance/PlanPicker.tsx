@@ -17,17 +17,15 @@ type Props<Plan> = PageProps & {
   isChosen: (plan: Plan) => boolean;
   onChoose: (plan: Plan) => void;
   columns: Columns;
-  /** Without `onColumns` the layout can't be changed. */
+  /** Called when the member changes the layout. Without `onColumns`, the layout is fixed. */
   onColumns?: (columns: Columns) => void;
   /**
    * The link on each card; `label` is its text in the one-column layout. Without `atOnce`, the first
    * press only chooses the card.
    */
   details?: { label?: string; atOnce?: boolean; open: (plan: Plan) => void };
-  /** Why the plans could not be loaded. */
   error?: ApiError;
   onRefresh?: () => void;
-  /** Error for a member who continues without a chosen plan. */
   noSelectionMessage: string;
   /** Shows `noSelectionMessage` above the buttons instead of in an alert. */
   showMessageInline?: boolean;

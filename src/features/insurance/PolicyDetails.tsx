@@ -10,7 +10,6 @@ type Props = {
   label?: string;
   detail?: string;
   busy?: boolean;
-  /** Why the terms could not be loaded. */
   error?: ApiError;
   onRefresh?: () => void;
   /** The policy's terms. */

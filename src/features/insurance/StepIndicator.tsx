@@ -4,7 +4,6 @@ import { type ColorName, Colors } from '@/core/colors';
 
 type Props<Step> = { steps: readonly Step[]; active: NoInfer<Step>; mark?: ColorName };
 
-/** Shows the current step of a wizard. It can't be pressed. */
 export function StepIndicator<Step extends string>({
   steps,
   active,

@@ -17,14 +17,13 @@ export type PageProps = {
   label?: string;
   isLoad?: boolean;
   onCancel: () => void;
-  /** Shown below the title. */
+  /** Content below the title. */
   children?: ReactNode;
 };
 
 type StepProps = PageProps & {
   onNext: () => void;
   scroll?: boolean;
-  /** The member can't continue yet. */
   disabled?: boolean;
   /** An error in red above the buttons. */
   problem?: string;

@@ -68,7 +68,7 @@ const createCOC = mobileAction<Purchase, object>('coc_mobile/createCOC', {
   fixedFields: { ...placeholder, key: settings.fpgKey, paymentType: 'WENZO' },
 });
 
-/** This exact error means that the server has accepted the purchase. */
+/** With one exact error, the server says that it has accepted the purchase. */
 function unlessPending(error: unknown) {
   if (isRecord(error) && error.message === 'Transaction Pending, Please call Technical Support.')
     return { data: { S: 1, M: error.message } };
@@ -162,7 +162,10 @@ const table = defineRequests('insurance', {
     row('CtplFetchVehicleBrandModel', 'CTPL_FETCH_VEHICLE_BRAND', ctpl.brands),
   ),
   CtplGetTotalPremium: query(row('CtplGetTotalPremium', 'CTPL_GET_TOTAL_PREMIUM', ctpl.premium)),
-  /** Separate from the purchase, because an upload with an unknown outcome has paid nothing. */
+  /**
+   * The upload is separate from the purchase, because an upload with an unknown outcome has paid
+   * nothing.
+   */
   uploadCtplImage: request(row('CtplUploadImage', 'CTPL_UPLOAD_IMAGE', ctpl.picture)),
   CtplProceedTransaction: payment({
     ...row('CtplProceedTransaction', 'CTPL_PROCEED_TRANSACTION', ctpl.purchase),

@@ -13,7 +13,7 @@ type LegProps = { leg: Flight[]; direction: FlightDirection };
 
 const airlineOf = ([first]: Flight[]) => ({ code: first?.CarrierID, name: first?.Carrier });
 
-/** From a leg's first departure to its last arrival. */
+/** Shows a leg's first departure and last arrival. */
 function Ends({ leg, direction }: LegProps) {
   const [first, last] = [leg.at(0), leg.at(-1)];
   return (

@@ -3,7 +3,7 @@ import type { InternationalFarePricing } from './records';
 type Provider = {
   /** How many fields of a flight the provider expects. */
   fields: number;
-  /** The pricing text ends with the validating airline. */
+  /** The provider wants the validating airline at the end of the pricing text. */
   validates?: boolean;
   /** The provider wants each passenger's passport and visa. */
   needsDocuments?: boolean;

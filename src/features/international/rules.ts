@@ -34,7 +34,10 @@ export function journeysIn(
   });
 }
 
-/** Compares the local times as written. Empty if they can't be read or run backwards. */
+/**
+ * Formats the time between the local departure and arrival. Empty if either can't be read, or if
+ * the arrival comes first.
+ */
 export function durationOf(leg: readonly Flight[]) {
   const minutes =
     (timestampToMs(leg.at(-1)?.ArrivalTimeStamp) - timestampToMs(leg[0]?.DepartureTimeStamp)) /

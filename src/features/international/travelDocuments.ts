@@ -67,7 +67,10 @@ export function documentRows(entered: Values, { selectedData }: OfFare): Row[] {
   ];
 }
 
-/** Noon in Manila, so that the server reads the picked day in any time zone of the phone. */
+/**
+ * The time is noon in Manila, so that the server reads the picked day in any time zone of the
+ * phone.
+ */
 const longDate = (day: string) => `${formatDate(day, 'ddd MMM DD YYYY')} 12:00:00 GMT+0800`;
 
 /** The travel documents as fields of a booking's passenger text. */

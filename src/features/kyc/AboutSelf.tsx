@@ -97,7 +97,7 @@ export default function AboutSelf() {
     if (!filled) return alert('Error', 'Please check your information.');
     if (!(await submission.send(filled))) return;
     processing({ ...filled, status: 'PENDING' });
-    // The member may have left this screen in the meantime.
+    // This works from any screen, because the member may have left this one in the meantime.
     NavigationService.navigate('KYCNavigator', { screen: 'Processing' });
   }
 

@@ -20,7 +20,6 @@ const steps = [
   },
 ] as const;
 
-/** Explains what an application needs, and starts a new one. */
 export function Activation() {
   const { navigate } = useStackNavigation<'KYCNavigator'>();
   const { bottom } = useSafeAreaInsets();

@@ -7,7 +7,7 @@ import { Colors } from '@/core/colors';
 
 type Props = {
   onBack: () => void;
-  /** Shown at the right edge, in line with the back arrow. */
+  /** Content at the right edge, in line with the back arrow. */
   side?: ReactNode;
   children: ReactNode;
 };

@@ -10,7 +10,7 @@ import { Profile } from './Profile';
 import { IDSuccess, ScanSuccess } from './Recorded';
 import { ScanFace } from './ScanFace';
 
-/** Loaded when first opened, because this screen imports the names of all places. */
+/** Load this screen when it is first opened, because it imports the names of all places. */
 const AboutSelf = lazyScreen(() => import('./AboutSelf'));
 const CameraScreen = lazyScreen(() => import('./CameraScreen'));
 const CameraScanFace = lazyScreen(() => import('./CameraScanFace'));

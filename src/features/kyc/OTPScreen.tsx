@@ -124,6 +124,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
   },
   active: { borderColor: Colors.yellow1 },
-  // Covers the cells, and receives their presses.
+  // The invisible input covers the cells, and receives their presses.
   input: { position: 'absolute', inset: 0, opacity: 0 },
 });

@@ -44,7 +44,6 @@ type Props = {
   title: string;
   hint?: string;
   label: string;
-  /** Receives the URL of the uploaded picture. */
   onStored: (url: string) => void;
 };
 

@@ -87,7 +87,7 @@ function Badge({ isVerified }: { isVerified: boolean }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.white },
-  // Leaves room for the tab bar, which covers the bottom.
+  // The padding leaves room for the tab bar, which covers the bottom.
   content: { gap: 16, padding: 20, paddingTop: 28, paddingBottom: 110 },
   link: { alignSelf: 'center', padding: 12, textDecorationLine: 'underline' },
   member: { flexDirection: 'row', alignItems: 'center', gap: 16 },

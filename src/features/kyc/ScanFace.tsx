@@ -7,7 +7,6 @@ import { Page } from '@/components/page/Page';
 import { useStackNavigation } from '@/core/navigation/hooks';
 import { MotionView } from '@/platform/MotionView';
 
-/** Prepares the member for the selfie. */
 export function ScanFace() {
   const { navigate } = useStackNavigation<'KYCNavigator'>();
   return (

@@ -16,7 +16,7 @@ const choice = { ...must, kind: 'choice', placeholder: 'Please select' } as cons
 
 const civilStatuses: string[] = ['Single', 'Married'];
 
-/** Letters, digits and the hyphen. */
+/** Keeps only letters, digits and hyphens. */
 const idNumber = (text: string) => text.replace(/[\s!#$%^&()+=[\]{};':,.<>/?~@|*_`"\\]/g, '');
 
 export const idFields = [

@@ -35,7 +35,6 @@ type Answers = {
   natureOfWork: string;
 };
 
-/** The state of the member's verification. */
 type KycRecord = Partial<Answers> & {
   status?: string;
   kycLevel?: string;
@@ -70,7 +69,7 @@ function preparedUpdate({ birthdate, ...update }: AccountUpdate): AccountUpdate 
 }
 
 const { reducer, requests } = defineRequests('kyc', {
-  // No screen sends this yet.
+  // No screen sends this request yet.
   getIDs: query({
     key: 'identification',
     type: 'GET_IDS',

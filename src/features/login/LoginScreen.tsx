@@ -120,7 +120,6 @@ export function LoginScreen({ onCreateAccount }: { onCreateAccount: () => void }
   );
 }
 
-/** Slides up when the screen opens. */
 function Header() {
   return (
     <MotionView

@@ -21,7 +21,7 @@ const { reducer: calls, requests } = defineRequests('login', {
     type: 'LOGIN',
     keepsNulls: true,
     startSuffix: 'INPROGRESS',
-    // The reply may belong to another account, whose login was never completed.
+    // Forget the reply after a login, because it may belong to another account.
     resetOn: ['LOGIN_COMPLETE'],
     send: requireInReply<
       JsonReply & { data: SessionRecord },
@@ -44,7 +44,7 @@ const { reducer: calls, requests } = defineRequests('login', {
     type: 'SEND_OTP',
     send: otpSender<CodeTarget, CodeSession>('/v2-otp/sendOTP'),
   }),
-  // No screen sends this yet.
+  // No screen sends this request yet.
   LoginResendOTP: request({
     key: 'ResendOTPResponse',
     type: 'RESEND_OTP',

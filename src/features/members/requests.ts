@@ -2,7 +2,6 @@ import { jsonPost } from '@/core/requests/senders';
 import { defineRequests, request } from '@/core/requests/table';
 
 export const { reducer: members, requests } = defineRequests('members', {
-  /** Checks whether a member with this account code exists. */
   RegcodeValidation: request({
     key: 'RegcodeValidation',
     type: 'REGCODE_VALIDATION',

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '@/core/colors';
 
 type Props = {
-  /** Shown side by side on a golden strip at the top. */
+  /** Content side by side on a golden strip at the top. */
   head?: ReactNode;
   children: ReactNode;
 };

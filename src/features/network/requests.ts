@@ -62,7 +62,7 @@ const voucherUse = <Body extends Used>(path: string) => ({
   send: jsonPost<Body, unknown>(`/voucher/${path}`, { autoFields: ['regcode'] }),
 });
 
-/** No screen sends these yet. The caller names the server method. */
+/** A request that no screen sends yet. The caller names the server method. */
 const unusedRequest = (key: string, type: string) =>
   query({
     ...named(`${key}Response`, type),

@@ -198,7 +198,7 @@ export const fieldRows = (bill: BillPayment, fields: Fields = bill.billerField) 
       ] as const;
     });
 
-/** This biller also wants first, middle and last name joined in one field. */
+/** The code of a biller that also wants first, middle and last name joined in one field. */
 const joinsNames = 851;
 
 type Paying = {

@@ -1,7 +1,6 @@
 import { sumAmounts } from '@/core/money';
 import type { BillPayment, Entries, PaidBill } from './records';
 
-/** A bill, and the request body made from it. */
 export type Order = { bill: BillPayment; sent: Entries };
 
 /** `EC` is the new balance, `TN` the transaction number. */

@@ -1,9 +1,8 @@
 import type { Biller } from '@/shared/billers/billers';
 
-/** One field of a biller's form, as the server describes it. */
 export type BillerField = {
   fieldName: string;
-  /** The label. */
+  /** The field's label. */
   fieldFormat?: string;
   fieldType?: string;
   /** The options of a "DropDown": a list, or that list as JSON text. */
@@ -14,7 +13,7 @@ export type BillerField = {
   regex?: string;
   /** The date's format. */
   format?: string;
-  /** Added by the app: the picked day, which can't be read back from the formatted date. */
+  /** The picked day, which the app adds because it can't be read back from the formatted date. */
   day?: string;
 };
 

@@ -45,7 +45,10 @@ export { requests };
 
 type Lists = { saveBiller: PaidBill[]; recentTransaction: PaidBill[] };
 
-/** Newest first. Both lists belong to the phone, not to an account, so a logout keeps them. */
+/**
+ * Saved billers and recent payments, newest first. Both lists belong to the phone, not to an
+ * account, so a logout keeps them.
+ */
 const lists = createReducer<Lists>(
   { saveBiller: [], recentTransaction: [] },
   {

@@ -71,7 +71,7 @@ export const { reducer: portfolio, requests } = defineRequests('portfolio', {
   PortfolioDashboard: query({
     key: 'PortfolioDashboardResponse',
     type: 'PORTFOLIO_DASHBOARD',
-    // The dashboard has a card for null figures, too.
+    // Keep null figures, because the dashboard has a card for them, too.
     keepsNulls: true,
     send: action<undefined, Record<string, unknown>>('kzr_portfolio/portfolio_dashboard'),
   }),
@@ -94,7 +94,7 @@ export const { reducer: portfolio, requests } = defineRequests('portfolio', {
     send: jsonPost<Bid, { TN?: string }>('/portfolio/proceed_bidding', {
       autoFields: ['regcode', 'ip'],
     }),
-    // The wallet's report doesn't list bids.
+    // Send the member to the list of bids, because the wallet's report doesn't contain them.
     successMessage: () => `Your bid was submitted. To see it, ${findBids}`,
     unknownOutcomeMessage: `We did not get a response, so this bid may have gone through. Before you bid again, ${findBids}`,
   }),

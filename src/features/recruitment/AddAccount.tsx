@@ -77,7 +77,7 @@ function ReviewDetails({ values, set, goToStep }: Props) {
     if (!(await register(values))) return;
     set({ ...blank, confloginpass: '', conftranspass: '', question: undefined });
     goToStep('Success');
-    // A member who has left the wizard can't see its last step.
+    // Members who have left the wizard don't see its last step, so they get an alert.
     if (!isFocused()) alert('Success', success.join(' '));
   }
 

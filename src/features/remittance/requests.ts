@@ -86,7 +86,7 @@ const domestic = defineRequests('remittance', {
         sign: 'control',
         fixedFields: { mode_mp: 'payout', type: 'payout' },
       }),
-      // Without this amount, the agent would not know how much cash to hand over.
+      // Without the payout's amount, the agent would not know how much cash to hand over.
       ({ T_DATA }) => isPositiveAmount(T_DATA?.Rates?.PA),
     ),
   }),
@@ -117,7 +117,7 @@ const domestic = defineRequests('remittance', {
     },
   }),
 
-  // No screen sends these three yet.
+  // No screen sends the three requests below yet.
   SucessCebuanaRemittancePayout: query({
     key: 'SucessCebuanaPayoutResponse',
     type: 'SUCCESS_CEBUANA_PAYOUT',

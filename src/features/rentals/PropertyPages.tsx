@@ -31,7 +31,7 @@ export const PropertyOffer = ({ property }: { property: RentalProperty }) => (
 
 type RoomProps = {
   room: RentalRoom;
-  /** Without `nights`, shows the owner's price for one night. */
+  /** The number of nights. Without it, the page shows the owner's price for one night. */
   nights?: number;
 };
 

@@ -24,7 +24,7 @@ export type RentalRoom = {
   id: Id;
   property_id?: Id;
   room_name?: string;
-  /** For one night, as the owner entered it. */
+  /** The price of one night, as the owner entered it. */
   room_price?: Amount;
   /** The number of guests. */
   room_quantity?: Amount;
@@ -73,7 +73,7 @@ export type RentalDashboard = {
 export type RentalSearchParams = {
   property_location: string;
   occupancy_count: number;
-  /** Dates without a time. */
+  /** Check-in and check-out are dates without a time. */
   checkIn: string;
   checkOut: string;
   adult: number;

@@ -52,7 +52,7 @@ const keptByCard: typeof byCard = {
   async send({ transaction_no, ...body }) {
     const reply = await sendAndCheck(byCard, body, 'payment');
     const booking = String(transaction_no);
-    // A later payment may have been saved already.
+    // Don't replace a later payment that may have been saved already.
     if (!cardPaymentOf(booking)) keepCardPayment(booking, reply.data);
     return reply;
   },

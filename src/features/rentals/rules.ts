@@ -25,7 +25,7 @@ export const fitting = (rooms: RentalRoom[] | undefined, guests: number) =>
 export const statusOf = ({ status }: RentalRoom) =>
   ['Unavailable', 'Available'][Number(status)] ?? 'Occupied';
 
-/** Stored for a room without notes. */
+/** The text that is stored for a room without notes. */
 const noNotes = 'test';
 
 /** Both notes of a room are stored as one text: the description is its first line. */

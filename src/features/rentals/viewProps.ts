@@ -28,7 +28,7 @@ export type RentalSelection = {
   /** The property's rooms that are large enough for the guests. */
   rooms: RentalRoom[];
   room: RentalRoom;
-  /** In the order in which they were selected. */
+  /** The selected rooms, in the order in which they were selected. */
   selected: RentalRoom[];
 };
 

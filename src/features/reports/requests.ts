@@ -32,9 +32,7 @@ export const { requests } = defineRequests('report', {
 });
 
 type Reports = {
-  /** The first page is loading. */
   isLoad: boolean;
-  /** A further page is loading. */
   isLoadMore: boolean;
   data: ReportRow[];
   error: ApiError;

@@ -40,7 +40,7 @@ async function addRecord(
   const record = { ...rider, trackNo: newTrackNo(), transpass };
   const { reply, error } = await send(requests.addTransaction, record);
   if (reply) return { reply: rider };
-  // The record may have been saved although the reply was lost.
+  // If the reply was lost, look for the record, which may have been saved.
   const found = isOutcomeUnknown(error) ? await findRecord(rider, send) : {};
   return found.reply ? found : { error };
 }
@@ -115,7 +115,7 @@ export async function completeBooking(
   if (found.reply || found.error) return found;
   const check = await send(requests.checkTranspass, { transpass, amount: rider.amount });
   if (!check.reply) return { error: check.error };
-  // The member may have left this page, opened it again and cancelled the rider there meanwhile.
+  // Stop if the member has cancelled the rider meanwhile, on the same page opened again.
   if (findSavedOrder(rider.orderid).cancellation)
     return { error: { message: 'This booking is being cancelled. You have not been charged.' } };
   return addRecord(rider, transpass, send);

@@ -167,7 +167,7 @@ const { reducer, requests } = defineRequests('riderservices', {
       fixedFields: { status: 'canceled' },
     }),
   }),
-  // No screen sends this yet.
+  // No screen sends this request yet.
   LalamoveCheckStatus: query({
     key: 'LalamoveCheckStatus',
     type: 'LALAMOVE_CHECK_STATUS',

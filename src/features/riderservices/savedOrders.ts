@@ -9,7 +9,7 @@ type SavedOrder = {
   /** Who booked the order, and when. */
   member?: string;
   since?: number;
-  /** Set if the rider is coming, but Corvane's server may have no record of the booking. */
+  /** The rider who is coming, although Corvane's server may have no record of the booking. */
   rider?: PlacedOrder;
   /** How far the cancellation is: sent to the gateway, confirmed by it, or also refunded. */
   cancellation?: 'asked' | 'calledOff' | 'refunded';

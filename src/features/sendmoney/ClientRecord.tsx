@@ -6,7 +6,7 @@ type Props = {
   partner: string;
   party: PartyName;
   client?: RemittanceClient;
-  /** Continues after a registration; without it, the button goes back. */
+  /** Called by the button after a registration; without it, the button goes back. */
   onContinue?: () => void;
 };
 

@@ -10,7 +10,6 @@ type Props = {
   disabled?: boolean;
 };
 
-/** Recently paid accounts, in a row that scrolls sideways. */
 export function RecentAccounts({ title, accounts, onChoose, disabled }: Props) {
   return (
     <View style={styles.strip}>

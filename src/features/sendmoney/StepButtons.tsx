@@ -10,7 +10,6 @@ type Props = {
   onCancel?: () => void;
 };
 
-/** The footer buttons of each step before a summary. */
 export function StepButtons({ label = 'Next', busy, onPress, onCancel }: Props) {
   const { popTo } = useStackNavigation<'SendMoneyNavigator'>();
   return (

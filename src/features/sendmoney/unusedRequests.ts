@@ -72,7 +72,7 @@ export const { reducer: unusedReducer, requests: unusedRequests } = defineReques
   sendcorvaneToMaya: request(row('CorvaneToMayaResponse', 'CORVANE_TO_MAYA', asGiven, 'INPROGRESS')),
 });
 
-/** The slice does not store this reply. */
+/** The slice does not store the reply to this request. */
 export const { corvaneToMayaConfirm } = defineRequests('sendmoney', {
   corvaneToMayaConfirm: payment(row('unkept', 'CORVANE_TO_MAYA_CONFIRM', asGiven, 'INPROGRESS')),
 }).requests;

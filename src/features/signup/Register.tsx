@@ -36,7 +36,7 @@ export function Register() {
       person.reset();
       access.reset();
       setStep(0);
-      // Also works if the member has gone back to the login in the meantime.
+      // This works even if the member has gone back to the login in the meantime.
       NavigationService.navigate('RegistrationScreen', { screen: 'EmailVerification' });
     });
 

@@ -3,10 +3,9 @@ export type Fields = Record<string, unknown>;
 /** Messages are stored apart from the documents, each under its `time`. */
 export type Message = { id: string; time: number };
 
-/** Selects documents of one collection. */
 export type Query = {
   collection: string;
-  /** Only documents whose list `field` has the value `contains`. */
+  /** Selects only documents whose list `field` has the value `contains`. */
   where?: { field: string; contains: string };
   /** The field to sort by. Documents with equal values are sorted by id, in the same direction. */
   order: string;
@@ -16,7 +15,6 @@ export type Query = {
 /** `isCurrent`: the data comes from the server, not only from the phone's cache. */
 export type DocumentListener<T> = (found: T, isCurrent: boolean) => void;
 
-/** Milliseconds after which a call without a reply has failed. */
 export const documentTimeout = 15_000;
 
 /**
@@ -24,7 +22,6 @@ export const documentTimeout = 15_000;
  * fails within seconds, and its data is not written later either.
  */
 export type DocumentStore = {
-  /** Returns undefined if there is no such document. */
   read(path: string): Promise<Fields | undefined>;
   /** Creates the document, or replaces all of it. */
   put(path: string, fields: Fields): Promise<void>;

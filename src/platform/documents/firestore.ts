@@ -64,7 +64,8 @@ export function firestore(
     readMessages: async (regcode) => (await messages()).read(regcode),
     storeMessage: async (message) => (await messages()).store(message),
 
-    // A document that is missing in the phone's cache may exist on the server.
+    // Report a missing document only if the server confirms it, because the phone's cache may lack
+    // it.
     watch: (path, onChange) =>
       untilEnded((refused) =>
         onSnapshot(

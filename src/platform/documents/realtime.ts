@@ -16,9 +16,9 @@ import type { Message } from './documentStore';
 export function realtime(app: FirebaseApp, address?: string) {
   const database = getDatabase(app, address);
 
-  // Without a connection a call would wait, and a write could happen much later.
+  // Fails without a connection, because a call would wait, and a write could happen much later.
   async function connected() {
-    // After a lost connection, the library may wait minutes before it tries again.
+    // Connect at once, because the library may wait minutes after a lost connection.
     goOnline(database);
     let stop = () => {};
     await new Promise<void>((resolve, reject) => {

@@ -1,6 +1,5 @@
 import type { ReactElement, Ref } from 'react';
 
-/** In degrees. */
 export type Point = { latitude: number; longitude: number };
 
 /** A centre, and how many degrees are visible around it. */

@@ -37,7 +37,6 @@ async function fix(maxAge?: number) {
   return toPoint((known ?? (await Location.getCurrentPositionAsync({ accuracy }))).coords);
 }
 
-/** Returns the current position, or an error. */
 export const getPosition = ({ timeout, maximumAge }: LocationOptions) =>
   new Promise<PositionResult>((answer) => {
     const timer = setTimeout(() => answer(locationTimedOut), timeout);

@@ -24,7 +24,9 @@ type Props = {
   target: ReactNode;
   send: RequestDefinition<OtpRecipient, { data: SentOtp }>;
   check: RequestDefinition<OtpVerification, unknown>;
-  /** Not needed by a page that reads the result from the store. */
+  /**
+   * Called after the verification. A page that reads the result from the store doesn't need this.
+   */
   onVerified?: () => void;
   onLeave: () => void;
 };
@@ -49,7 +51,10 @@ export function ActivationPage(props: Props) {
 }
 
 type CodeProps = Props & {
-  /** Kept by the parent, so that going back to the first page does not lose the sent OTP. */
+  /**
+   * The parent keeps the sent OTP, so that it isn't lost when the member goes back to the first
+   * page.
+   */
   sent?: SentOtp;
   onSent: (sent?: SentOtp) => void;
   wait: ReturnType<typeof useCountdown>;

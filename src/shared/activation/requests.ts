@@ -12,7 +12,7 @@ type NewAccount = {
   lastName: string;
   middleName?: string;
   emailAddress: string;
-  /** With its leading zero: "09171234567". */
+  /** The number with its leading zero: "09171234567". */
   mobileNumber: string;
   transPass: string;
 };

@@ -18,7 +18,6 @@ export type Biller = {
   icon?: PictureNameOrUrl;
 };
 
-/** The billers of bills payment and of the search. */
 export const { reducer: billersReducer, requests: billerRequests } = defineRequests('bills', {
   billers: query({
     key: 'billers',

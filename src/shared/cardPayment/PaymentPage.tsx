@@ -15,11 +15,10 @@ import { walletLink } from './walletLink';
 type Props = {
   /** Service and amount, shown if the app was closed during the payment. */
   description: string;
-  /** Missing only if the payment has failed. */
+  /** The address of the payment page. Only a failed payment has none. */
   url?: string;
   /** The gateway's error message, or '' if it refused the payment without one. */
   failure?: string;
-  /** The screen has no header. */
   noHeader?: boolean;
   /** The page expires after two minutes, and its app links open the wallet's app. */
   isWallet?: boolean;

@@ -10,12 +10,12 @@ const unseen = {
   message: 'You left before the payment page opened, so this payment is not complete.',
 };
 
-/** Must not say "start again": the member may have paid on the page already. */
+/** This message must not say "start again": the member may have paid on the page already. */
 export const paidOutsideMessage = (where = seeReportsMessage) =>
   `If you have already paid, your payment will still go through. ${where}`;
 
 export const authenticationUrl = ({ actions }: CardPayment) => [actions?.[0]?.url].find(isWebUrl);
 
-/** Shown if the member has left the screen before the reply arrives. */
+/** The message for a member who has left the screen before the reply arrives. */
 export const cardPaymentMessage = (payment: CardPayment, where = seeReportsMessage) =>
   authenticationUrl(payment) ? unseen : { title: 'Card payment sent', message: where };

@@ -53,7 +53,8 @@ export function useCardAuthentication(
     onOutcomeShown.current();
     setResult(words);
   }
-  // Not while another screen covers this one: the message would seem to belong to that screen.
+  // Don't check the payment while another screen covers this one: the message would seem to belong
+  // to that screen.
   useOnForeground(
     () => cardPayment && !mustOpenPage.current && isFocused() && check(cardPayment, false),
   );

@@ -18,7 +18,7 @@ export function ChatFloat({ bottom = 150 }: { bottom?: DimensionValue }) {
   const width = useWindowDimensions().width / 2.8;
   const unread = useUnreadCount() ?? 1;
   const [isFolded, setFolded] = useState(true);
-  // Leaves only the icon in the window.
+  // The button moves this far out of the window, so that only its icon is left.
   const folded = Math.min(110, 20 + 0.68 * width);
   return (
     <MotionView

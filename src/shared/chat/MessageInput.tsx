@@ -10,7 +10,6 @@ type Props = {
   error?: string;
 };
 
-/** Text field and send button, for the footer of a conversation. */
 export function MessageInput({ text, onChangeText, onSend, error }: Props) {
   return (
     <View style={styles.row}>

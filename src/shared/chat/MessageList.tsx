@@ -13,23 +13,19 @@ export type Bubble = {
   id: string;
   text: string;
   time: string;
-  /** Written by the logged-in member. */
   isOwn: boolean;
   isSeen?: boolean;
-  /** The writer's profile picture. */
   picture?: PictureUrl;
   /** The text was removed; only a note and the time are shown. */
   isRemoved?: boolean;
-  /** Not stored yet. */
   isSending?: boolean;
 };
 
 type Props = {
-  /** Oldest first. */
+  /** The messages, oldest first. */
   messages: readonly Bubble[];
   onLongPress?: (id: string) => void;
   loading?: boolean;
-  /** Shown if there are no messages. */
   empty?: ReactNode;
 };
 

@@ -96,7 +96,7 @@ export async function sendToThread(threadId: string, message: ChatMessageRecord)
   sending.add(path);
   try {
     const earlier = await store(path, message);
-    // Must not fail: the message is stored, and a retry would send it twice.
+    // The update must not fail: the message is stored, and a retry would send it twice.
     await announce(earlier).catch(() => alert('Notice', unannounced));
   } finally {
     sending.delete(path);
@@ -104,7 +104,7 @@ export async function sendToThread(threadId: string, message: ChatMessageRecord)
 }
 
 async function createThread(sender: Member, receiver: string, message: ChatMessageRecord) {
-  // The message's id, so that a retry after a lost reply finds the same thread.
+  // Use the message's id for the thread, so that a retry after a lost reply finds the same thread.
   const threadId = message.messageId;
   const receiverName = (await readUser(receiver))?.name || receiver;
   await Promise.all([
@@ -112,7 +112,7 @@ async function createThread(sender: Member, receiver: string, message: ChatMessa
     join(receiver, receiverName, [threadId]),
     store(messagePath(threadId, message.messageId), { ...message, receiver_name: receiverName }),
   ]);
-  // Stored last, because this record makes the conversation visible to both members.
+  // Store the thread last, because it makes the conversation visible to both members.
   const thread: ChatThreadRecord = {
     threadId,
     members: [sender.regcode, receiver],
@@ -167,7 +167,6 @@ export async function sendToMember(
   if (sent.done.length === 0) throw sent.failure?.reason;
 }
 
-/** Updates a thread's summary to match the shown messages. */
 export async function refreshThreadSummary(
   thread: ChatThreadRecord,
   messages: readonly ChatMessageRecord[],
@@ -180,7 +179,6 @@ export async function refreshThreadSummary(
   await chatDocuments.update(threadPath(thread.threadId), change).catch(() => {});
 }
 
-/** Removes one of the member's own messages. */
 export async function removeMessage(
   thread: ChatThreadRecord,
   messages: readonly ChatMessageRecord[],

@@ -72,7 +72,7 @@ async function deliverAll() {
       () => undefined,
       (error: unknown) => ({ error }),
     );
-    // After a logout, the outbox belongs to the next member.
+    // Stop after a logout, because the outbox now belongs to the next member.
     if (own !== outbox()) return;
     if (failure) {
       const { error } = failure;

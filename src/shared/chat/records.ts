@@ -34,13 +34,12 @@ export type ChatThreadRecord = {
   receiver_delete?: Flag;
 };
 
-/** A message, stored below its thread. */
 export type ChatMessageRecord = {
   messageId: string;
   date: number;
   message: string;
   sender_regcode: string;
-  /** Missing in a thread's first message, which has `receiver_name` instead. */
+  /** The receiver's account code. A thread's first message has a `receiver_name` instead. */
   receiver_regcode?: string;
   receiver_name?: string;
   isHidden: Flag;

@@ -49,7 +49,7 @@ export function summaryChange(
   const newest = messages.findLast((message) => !isRemoved(message));
   if (!newest) return differing(thread, { last_message: REMOVED, count: 0 });
   const isOwn = newest.sender_regcode === viewer;
-  // The viewer's last message was stored, but the summary was not updated.
+  // The viewer's last message was stored without updating the summary, so update it now.
   if (isOwn && newest.date > thread.last_chat_date) return summaryOnSend(thread, newest);
   return differing(thread, {
     last_chat_date: newest.date,

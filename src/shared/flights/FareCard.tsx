@@ -17,13 +17,12 @@ type Props = {
   children: ReactNode;
   /** Short facts such as the travel time, each with an optional label. */
   chips?: readonly { text: string; label?: string }[];
-  /** Shown left of the price; hidden without a price. */
+  /** Text left of the price; hidden without a price. */
   note?: string;
   price?: string;
-  /** Shown at the bottom. */
   warning?: string;
   onPress?: () => void;
-  /** Only for cards that a tap selects. */
+  /** Whether the card is selected. Only for cards that a tap selects. */
   selected?: boolean;
 };
 

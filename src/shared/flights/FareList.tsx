@@ -11,7 +11,7 @@ type Props<Fare> = {
   /** Returns a `FareCard` with its own `onPress`. */
   card: (fare: Fare) => ReactElement;
   empty: string;
-  /** Shown above the number of results; scrolls with the fares. */
+  /** Content above the number of results; scrolls with the fares. */
   children?: ReactNode;
 };
 

@@ -12,7 +12,7 @@ import { alert } from '@/platform/alert';
 import { enterNum } from './enterNum';
 import { type FlightScope, flightRequests, markupTypes, selectMarkup } from './requests';
 
-/** Only shown in the note; the server enforces the limits. */
+/** These limits are only shown in the note; the server enforces them. */
 const limits = {
   domestic: 'Domestic Flight is P500.00',
   international: 'International Flight is P1,000.00',
@@ -29,7 +29,6 @@ export const MarkupNote = ({ scope, end = '' }: { scope: FlightScope; end?: stri
 
 type Props = {
   scope: FlightScope;
-  /** Added to the end of the note. */
   noteEnd?: string;
   /** The amount is entered on the screen's own keypad, not on the phone's keyboard. */
   keypad?: boolean;

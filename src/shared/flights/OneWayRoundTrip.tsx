@@ -21,7 +21,7 @@ export type Search = Required<PassengerSelection> & {
   origin: string;
   destination: string;
   leavedate: string;
-  /** Empty for a one-way trip. */
+  /** The day of the return; empty for a one-way trip. */
   returndate: string;
   airline: string;
   cabin: string;

@@ -19,7 +19,7 @@ import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Colors } from '@/core/colors';
 
 type Person<List extends FieldList> = {
-  /** Must be unique. */
+  /** Each heading must be unique. */
   heading: string;
   fields: CheckedFields<List>;
   initial?: Partial<FormValues<List>>;
@@ -37,7 +37,9 @@ type Props<List extends FieldList> = {
   /** Another form that the button also validates. Pass its element as `children`, or as `below`. */
   also?: { validate: () => unknown };
   children?: ReactNode;
-  /** Like `children`, but shown below the people; the form of `also` is then validated last. */
+  /**
+   * Content below the people. Unlike with `children`, the form of `also` is then validated last.
+   */
   below?: ReactNode;
   /**
    * Receives the values of each person once all forms are valid. The button spins until the

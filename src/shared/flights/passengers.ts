@@ -76,10 +76,9 @@ const name = {
 
 export const dayField = { kind: 'date', icon: 'calendar', format: 'YYYY/MM/DD' } as const;
 
-/** In whole years; 0 means no limit. */
+/** Ages in whole years; 0 means no limit. */
 export type AgeRange = readonly [least: number, most: number];
 
-/** Fields that every passenger form has. */
 export const commonPassengerFields = (type: PassengerType, [least, most]: AgeRange) =>
   [
     {

@@ -47,7 +47,6 @@ const airports = <Body>(
 export const airportsPath = (country: string) =>
   `intl_airports3?country=${encodeURIComponent(country === 'Idaho' ? 'Idaho)' : country)}`;
 
-/** Requests that all flight features share. */
 const { reducer, requests: flightRequests } = defineRequests('flights', {
   domesticAirports: query({
     key: 'DomesticAirportsResponse',
@@ -71,7 +70,7 @@ const { reducer, requests: flightRequests } = defineRequests('flights', {
     // `MU` is missing if the member has never set a markup.
     send: action<OfType, { MU?: Amount }>('kzr_ticketing_service/fetch_markup'),
   }),
-  /** For domestic and international markups, despite the name. */
+  /** This request is for domestic and international markups, despite its name. */
   UpdateDomesticMarkup: request({
     key: 'UpdateDomesticMarkupResponse',
     type: 'UPDATE_DOMESTIC_MARKUP',

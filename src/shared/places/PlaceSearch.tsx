@@ -7,7 +7,7 @@ import { Colors, Shadows } from '@/core/colors';
 import { findPlaces, findPoint, type Place, type Suggestion } from './lookups';
 
 type Props = {
-  /** Shown in the empty field. */
+  /** Text in the empty field. */
   label: string;
   value: string;
   /** Called with typed text, and with the description of a chosen place. */

@@ -19,7 +19,7 @@ const answer = (body: object, status = 200) =>
 const terms = park.terms.map((value) => ({ value }));
 const predictions = [{ place_id: 'p1', description: park.description, terms }];
 const legs = [{ distance: { value: 1200 } }, { distance: { value: 34 } }];
-// Steps of +1 and -1, then of +16 and -17, which take two letters each.
+// An encoded route with steps of +1 and -1, then of +16 and -17, which take two letters each.
 const routes = [{ legs, overview_polyline: { points: 'A@_@`@' } }];
 const points = [
   { latitude: 0.00001, longitude: -0.00001 },

@@ -1,6 +1,8 @@
 export type Region = { id: string; name: string };
 
-/** Must match the province codes, which still split Negros between regions VI and VII. */
+/**
+ * The regions must match the province codes, which still split Negros between regions VI and VII.
+ */
 export const regions: Region[] = [
   ['13', 'NATIONAL CAPITAL REGION (NCR)'],
   ['14', 'CORDILLERA REGION (CAR)'],

@@ -9,9 +9,9 @@ import { RemittanceLookup } from './RemittanceLookup';
 export type FoundRemittance = Required<Remittance> & { number: string };
 
 type Props = {
-  /** Must reject replies without `Rates`. */
+  /** This request must reject replies without `Rates`. */
   request: RequestDefinition<{ ctrl_no: string }, { T_DATA?: Remittance }>;
-  /** See `RemittanceLookup`. */
+  /** Shows refusals in an alert, like other errors, instead of below the field. */
   errorsAsAlert?: boolean;
   onFound: (send: FoundRemittance | undefined) => void;
 };

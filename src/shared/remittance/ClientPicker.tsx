@@ -15,12 +15,11 @@ type Props = {
    * Title of the results, instead of the usual one. Nothing is shown there before the first search.
    */
   resultsTitle?: string;
-  /** Shown above the search field. */
+  /** Content above the search field. */
   children?: ReactNode;
   /** Label of the search field. */
   label: string;
   filter?: (text: string) => string;
-  /** A client to leave out of the results. */
   excluded?: RemittanceClient;
   /** Clearing the search text keeps the selected client. */
   keepsChoice?: boolean;

@@ -12,7 +12,6 @@ type Props = Pick<ComponentProps<typeof ScreenLayout>, 'title' | 'busy' | 'child
   button?: { label: string; isLoad?: boolean; onPress: () => void };
 };
 
-/** A page with the partner's logo at the top. */
 export function PartnerPage({ title, logo, busy, button, children }: Props) {
   const { goBack } = useStackNavigation();
   const footer = button && (

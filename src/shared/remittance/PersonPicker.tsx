@@ -44,18 +44,14 @@ type Props<Person> = {
    * fields.
    */
   children: ReactNode;
-  /** From `usePersonSearch`. */
   search: PersonSearch<Person>;
-  /** Shown above the results. */
   resultsTitle?: string;
-  /** Shown before the first results. */
   titleBeforeSearch?: string;
   /** Link to a registration, right of the title. */
   link?: Link;
   row: (person: Person) => ListRowContent;
   /** People with the same id are selected together; a person without an id is selected alone. */
   idOf: (person: Person) => unknown;
-  /** Shown if "Next" is pressed without a selection. */
   missingMessage: string;
   /** Replaces the label "Next"; the button is then shown from the start. */
   label?: string;
@@ -68,7 +64,6 @@ type Props<Person> = {
   onCancel?: () => void;
 };
 
-/** A page to find and select a sender or a receiver. */
 export function PersonPicker<Person>(props: Props<Person>) {
   const { title, logo, children, search, resultsTitle, titleBeforeSearch, link, row, idOf } = props;
   const { tabs, missingMessage, label, onNext, busy, onCancel } = props;

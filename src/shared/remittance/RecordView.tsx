@@ -9,7 +9,7 @@ type Props = {
   above?: readonly Row[];
   heading?: string;
   rows: readonly Row[];
-  /** Replaces going back, as after a registration. */
+  /** Called by the button after a registration; without it, the button goes back. */
   onContinue?: () => void;
 };
 

@@ -35,7 +35,6 @@ export function RegistrationPage<List extends FieldList>(props: Props<List>) {
 
 type ButtonsProps = { label: string; busy?: boolean; onPress: () => void };
 
-/** "Back" and the main button, side by side. */
 export function BackAndOn({ label, busy, onPress }: ButtonsProps) {
   const { goBack } = useStackNavigation();
   return (

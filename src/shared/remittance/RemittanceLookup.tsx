@@ -20,7 +20,6 @@ type Props<Body, Reply> = {
   onFound: (found: Found<NoInfer<Reply>> | undefined) => void;
 };
 
-/** Finds a remittance by its number. */
 export function RemittanceLookup<Body, Reply>(props: Props<Body, Reply>) {
   const { label = 'Reference Number', request: definition, body, errorsAsAlert, onFound } = props;
   const form = useForm([

@@ -4,13 +4,12 @@ import { Form } from '@/components/form/Form';
 import type { FieldList, FormState, ValidatedValues } from '@/components/form/useForm';
 
 type Props<List extends FieldList> = {
-  /** One row of fields. */
+  /** A form with a single row of fields. */
   form: FormState<List>;
   /** The button spins until the returned promise settles. */
   onSearch: (values: ValidatedValues<List>) => unknown;
 };
 
-/** Fields with a search button at their right. */
 export function SearchRow<List extends FieldList>({ form, onSearch }: Props<List>) {
   const search = () => form.submit(onSearch);
   return (

@@ -17,7 +17,7 @@ export function WesternClientForm({ middleLabel, ...props }: FormProps) {
 type RecordProps = {
   party: PartyName;
   client?: RemittanceClient;
-  /** Replaces going back, as after a registration. */
+  /** Called by the button after a registration; without it, the button goes back. */
   onContinue?: () => void;
 };
 

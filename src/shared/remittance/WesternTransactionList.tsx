@@ -10,7 +10,6 @@ import { Colors } from '@/core/colors';
 import type { RequestDefinition } from '@/core/requests/table';
 import { useQuery } from '@/core/requests/useRequest';
 
-/** A Western Union remittance or payout, as the server lists it. */
 export type WesternTransaction = Partial<
   Record<
     'trackingNumber' | 'status' | 'sender_name' | 'beneficiary_name' | 'currency' | 'createdDate',
@@ -19,7 +18,7 @@ export type WesternTransaction = Partial<
 > & { amount?: string | number };
 
 type Props<Item> = {
-  /** The sender must be wrapped in `emptyIfNotFound`; otherwise an empty list is an error. */
+  /** Wrap the request's `send` in `emptyIfNotFound`; otherwise an empty list is an error. */
   definition: RequestDefinition<{ TYPE: number }, { T_DATA?: Item[] }>;
   /** The `TYPE` that "Refresh" sends, if it differs from the first request's. */
   refreshType?: number;
@@ -67,9 +66,8 @@ export const CompletedList = ({ definition }: Pick<Props<WesternTransaction>, 'd
 );
 
 type CardProps = WesternTransaction & {
-  /** Makes the badge blue instead of green. */
   isBlue: boolean;
-  /** Replaces the date. */
+  /** A link that replaces the date. */
   link?: ComponentProps<typeof DetailRows>['link'];
 };
 

@@ -30,7 +30,7 @@ export function useApprovedIds(
 ) {
   const { reply, ...list } = useQuery(service.ids, { body: holder, refetchOnFocus });
   const held = recordsIn(reply?.T_DATA);
-  // The number distinguishes two IDs of the same type.
+  // Add the ID's number, because a person may have two IDs of the same type.
   const options = held.map(
     (id): ApprovedIdOption => ({ ...id, name: id.description ?? '', detail: id.number }),
   );

@@ -7,9 +7,9 @@ import { unknownRegistration } from './ids';
  * A person registered with the wallet's own remittance service, who can be sender or beneficiary.
  */
 export type RemittanceClient = {
-  /** Unique in search results; missing for a client who was just registered. */
+  /** The client's id in search results; missing for a client who was just registered. */
   ids?: string | number;
-  /** Identifies the client in a remittance. */
+  /** The number by which remittances identify the client. */
   loyaltycardno?: string | number;
   fullname?: string;
   fname?: string;
@@ -64,7 +64,7 @@ export const { reducer: remittanceClientReducer, requests: remittanceClientReque
     }),
   });
 
-/** Rows for a `RecordView`. */
+/** The client's record, as rows for a `RecordView`. */
 export const clientRows = (client: RemittanceClient = {}): Row[] => [
   ['First Name', client.fname],
   ['Last Name', client.lname],

@@ -7,7 +7,6 @@ import type { IdType } from './ids';
 
 export type IdTypeOption = IdType & { name: string };
 
-/** The server's ID types as the options of a choice. */
 export const idTypeOptions = (types?: readonly IdType[]): IdTypeOption[] =>
   recordsIn(types).map((type) => ({ ...type, name: type.description ?? '' }));
 

@@ -5,7 +5,6 @@ import { settings } from '@/core/settings.generated';
 import { emptyIfNotFound } from './emptyIfNotFound';
 import { askIdTypes, type IdType } from './ids';
 
-/** The person who owns the IDs. */
 export type IdHolder = { fname?: string; mname?: string; lname?: string; birthdate?: string };
 
 /** An ID document that the server has for a person. */
@@ -96,7 +95,7 @@ export const bankIdService: IdService = {
   picture: ({ filename }) => ({ sftp_dir: settings.sftpFolder + filename }),
 };
 
-/** For Western Union, Maya and the payouts. */
+/** The service for the IDs of Western Union, Maya and the payouts. */
 export const payoutIdService: IdService = {
   ids: remittanceIdRequests.FetchApprovedIdType,
   types: remittanceIdRequests.FetchIdType,
@@ -108,7 +107,7 @@ export const payoutIdService: IdService = {
   }),
 };
 
-/** Sent with most registrations of `payoutIdService`. */
+/** Most registrations of `payoutIdService` send these settings. */
 export const sftpSettings = {
   ftp_server: settings.sftpServer,
   ftp_port: settings.sftpPort,

@@ -21,6 +21,6 @@ export const kycUpload = upload('/src/upload/kyc/remittance', {
 
 export const kycLink = (filename: string) => `/v1-sftp/kyc-remittance/${filename}`;
 
-/** Shown if the outcome of a registration is unknown. */
+/** The message if the outcome of a registration is unknown. */
 export const unknownRegistration =
   'We did not get a response, so this registration may have gone through. Please go back and search again before you try again.';

@@ -6,7 +6,7 @@ import { useRequest } from '@/core/requests/useRequest';
 import { isNotFound } from './people';
 
 export type PersonSearch<Person> = {
-  /** Undefined before the first reply and after an error. */
+  /** The people found. Undefined before the first reply and after an error. */
   people?: readonly Person[];
   chosen?: Person;
   choose: (person: Person) => void;
@@ -34,7 +34,8 @@ export function usePersonSearch<Body, Reply, Person>(
     const { reply, error } = await attempt(...body);
     if (!isWanted.current || (!reply && !error)) return;
     setBusy(false);
-    // An earlier result may have been selected while the request was running.
+    // Clear the selection, because an earlier result may have been selected while the request was
+    // running.
     setChosen(undefined);
     if (error && !isNotFound(error)) {
       setPeople(undefined);

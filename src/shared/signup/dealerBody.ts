@@ -7,7 +7,7 @@ export type NewDealer = {
   fname: string;
   mname?: string;
   lname: string;
-  /** The calendar day "YYYY-MM-DD". */
+  /** The birth date as "YYYY-MM-DD". */
   bdate?: string;
   address?: string;
   zipcode?: string;

@@ -45,7 +45,7 @@ export type NewAccountStep = {
 export const readOnly = (key: string, label: string) =>
   ({ key, label, disabled: true, required: false }) as const;
 
-/** The same step with some fields changed; `changes` are by field key. */
+/** Returns the step with some fields changed; `changes` are by field key. */
 export const withFields = <Step extends NewAccountStep>(
   step: Step,
   changes: Record<string, Partial<FieldSpec>>,
@@ -54,7 +54,6 @@ export const withFields = <Step extends NewAccountStep>(
   fields: step.fields.map((field) => ({ ...field, ...changes[field.key] }) as FieldSpec),
 });
 
-/** The five forms of a new account, in order. */
 export const newAccountSteps = {
   user: {
     fields: [

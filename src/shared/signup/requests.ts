@@ -2,7 +2,7 @@ import { type AutoField, action, jsonPost } from '@/core/requests/senders';
 import { check, defineRequests, request } from '@/core/requests/table';
 import type { dealerBody } from './dealerBody';
 
-/** Does not say "try again": if the account was made, its username is taken. */
+/** This message does not say "try again": if the account was made, its username is taken. */
 export const unknownAccount =
   'We did not get a response, so the account may have been created. Please try to sign in with it before you register again.';
 

@@ -42,7 +42,6 @@ type Props<Item> = {
   empty?: string;
 };
 
-/** A heading over cards that scroll sideways. */
 export function CardCarousel<Item>({
   title,
   links,
@@ -90,7 +89,6 @@ export const StarRating = ({ text }: { text: string | number }) => (
 
 type Review = { title?: string; text?: string; by?: string; rating?: string };
 
-/** A card for `CardCarousel`. */
 export const ReviewCard = ({ title, text = '', by, rating }: Review) => (
   <View style={styles.review}>
     {title ? (

@@ -9,7 +9,7 @@ import { StarRating } from './CardCarousel';
 type Props = {
   picture?: PictureUrl;
   height?: number;
-  /** Shown over the picture. */
+  /** Text over the picture. */
   badge?: string;
   name?: string;
   place?: string;

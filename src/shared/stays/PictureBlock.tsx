@@ -7,11 +7,11 @@ import { Colors } from '@/core/colors';
 import { isPictureUrl, type PictureNameOrUrl, type PictureUrl } from '@/core/images';
 
 type Props = {
-  /** Shown as thumbnails; pressing one enlarges it. */
+  /** Pictures that are shown as thumbnails; pressing one enlarges it. */
   pictures?: readonly PictureUrl[];
   /** The large picture at first, if not the first of `pictures`. */
   first?: PictureNameOrUrl;
-  /** Shown if there is no picture. */
+  /** The text if there is no picture. */
   missing?: string;
   rating?: string | number;
 };

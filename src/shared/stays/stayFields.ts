@@ -12,8 +12,8 @@ const checkOut = {
 } as const;
 
 /**
- * Either date may be chosen first, and both may be the same day. A check-in after the check-out
- * clears the check-out.
+ * The dates of a stay. Either may be chosen first, and both may be the same day. A check-in after
+ * the check-out clears the check-out.
  */
 export const stayDates = [
   {
@@ -32,8 +32,8 @@ function afterCheckIn(day: string, values: Values) {
 }
 
 /**
- * At least one night. The check-out is chosen after the check-in, and cleared when the check-in
- * changes.
+ * The dates of a stay of at least one night. The check-out is chosen after the check-in, and
+ * cleared when the check-in changes.
  */
 export const overnightDates = [
   { ...checkIn, label: 'Check In', format: 'YYYY-MM-DD', alsoSet: () => ({ checkOut: '' }) },

@@ -12,14 +12,13 @@ import type { Transfer, TransferReply } from './transfer';
 type Props = {
   definition: RequestDefinition<{ referenceID: string }, { DATA: TransferReply }>;
   isFound: (reply: TransferReply) => boolean;
-  /** Shown if the gateway refuses without a message. */
+  /** The message if the gateway refuses without one. */
   refused: string;
   /** No other search can start until the returned promise settles. */
   onFound: (transfer: Transfer) => unknown;
   children: ReactNode;
 };
 
-/** Looks up the reference number of a Tolvo customer. */
 export function TolvoReference({ definition, isFound, refused, onFound, children }: Props) {
   const check = useRequest(definition);
   const form = useForm([

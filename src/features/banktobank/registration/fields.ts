@@ -70,5 +70,4 @@ export const contactOf = ({ mobileno, email }: ValidatedValues<typeof contactFie
   email,
 });
 
-/** The registration fields that earlier steps have filled. */
 export type SenderSoFar = Record<string, string>;

@@ -70,7 +70,7 @@ export function MyrProducts({ category: entry }: { category: Entry }) {
       ) : null}
       <SearchList
         placeholder="Search Category"
-        // While a tab loads, the reply is still that of the previous tab.
+        // Show nothing while a tab loads, because the reply is still that of the previous tab.
         items={busy ? [] : recordsWithPrice(reply?.D, myrDebit)}
         searchIn={({ code, product_name }) => joinWords(code, product_name)}
         renderRow={({ code = '', product_name }) => ({

@@ -45,7 +45,7 @@ export function NpnPlanCodes({ numberinfo, loadcategory }: Receiver & { loadcate
   const { reply, error, busy, refetch } = useQuery(requests.NpnFetchPlanCodes, {
     body: { category },
   });
-  // While a tab loads, the reply is still that of the previous tab.
+  // Show nothing while a tab loads, because the reply is still that of the previous tab.
   const items = busy ? [] : recordsWithPrice(reply?.D, ({ amount }) => amount);
 
   return (

@@ -23,13 +23,13 @@ type Market = {
   currency: string;
   /** The peso wallet pays, not a load fund. */
   inPesos?: boolean;
-  /** Set if the server lists no card types: the market then has only this one, and no tabs. */
+  /** The market's only card type, if the server lists none. The market then has no tabs. */
   singleCardType?: CardType;
   brandField: 'title' | 'name' | 'telconame';
   plansField: 'P' | 'D';
   /** A plan belongs to the card type for which these two fields are equal. */
   joinFields: [keyof Voucher, keyof CardType];
-  /** A `unit_price` is shown as the server sent it. */
+  /** The field with the price. A `unit_price` is shown as the server sent it. */
   priceField: 'amount' | 'unit_price';
   /** Only the receipt shows the price. */
   hidesPrice?: boolean;

@@ -7,7 +7,6 @@ import { useStackNavigation } from '@/core/navigation/hooks';
 import { Heading } from '../Headings';
 import { accountAt, bankLogo, depositLists } from './accounts';
 
-/** Lists the banks to which a member can deposit. */
 export function BankTransfer({ list }: { list: keyof typeof depositLists }) {
   const { navigate } = useStackNavigation<'CashInNavigator'>();
 

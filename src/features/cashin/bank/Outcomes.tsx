@@ -39,7 +39,7 @@ export function BankTransPending(deposit: Deposit) {
   );
 }
 
-/** A sample: the server sends no time for these screens yet. */
+/** A sample time, because the server sends none for these screens yet. */
 export const sampleTime = '2022-05-05 11:55';
 
 export function BankTransRejected(deposit: Deposit) {

@@ -15,7 +15,7 @@ const categories = [
   'OTHERS',
 ];
 
-/** Unknown categories come first. */
+/** Groups channels by category, with unknown categories first. */
 export const channelGroups = (channels: readonly DragonpayChannel[]) =>
   groupBy(channels, ({ category }) => category || 'OTHERS')
     .sort((a, b) => categories.indexOf(a.title) - categories.indexOf(b.title))

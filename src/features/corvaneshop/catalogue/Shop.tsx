@@ -16,7 +16,7 @@ export function Shop() {
   const [search, setSearch] = useState('');
   const [hasSeenEnd, setSeenEnd] = useState(false);
   const { busy, refetch } = useQuery(requests.FetchProductList, { body: allProductsBody });
-  // Read from the store, which may still have an earlier list.
+  // The store may have an earlier list, to show until the new one arrives.
   const { reply } = useRequestState(requests.FetchProductList);
   const wanted = useDebounced(search);
   const nothing = wanted ? 'No results found.' : 'Nothing is available right now.';

@@ -154,7 +154,7 @@ const Total = ({ amount }: { amount: number }) => (
 );
 
 const styles = StyleSheet.create({
-  // Extends the panel over the footer's margins.
+  // The panel extends over the footer's margins.
   panel: {
     gap: 10,
     marginTop: -12,

@@ -43,7 +43,7 @@ export function ShoppingCart() {
             </>
           }
         />
-        {/* Over the whole screen, the chat button would cover the amounts in the footer. */}
+        {/* The chat button is inside the layout, where it doesn't cover the amounts in the footer. */}
         <ChatFloat bottom={12} />
       </ScreenLayout>
     </CheckoutContextProvider>

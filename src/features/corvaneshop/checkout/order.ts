@@ -33,7 +33,7 @@ export type Choices = {
   address?: string;
 };
 
-/** Passed from the cart to the checkout. */
+/** What the cart passes to the checkout. */
 export type DeliveryInfo = Pick<
   Choices,
   'paymentMethod' | 'paymentTerm' | 'contactPerson' | 'contactno'

@@ -14,7 +14,6 @@ import { Histories } from './Histories';
 import { type BuyCodesPackage, requests } from './requests';
 import { hasDiscount, inclusionText, orderFields, priceOfOne } from './rules';
 
-/** Shows a package, its order form and the member's earlier purchases. */
 export function PackageDetails({ item }: { item: BuyCodesPackage }) {
   const { image, amount, inclusion, package_code, variant, discount } = item;
   const { navigate } = useStackNavigation<'CorvaneShopNavigator'>();

@@ -10,7 +10,7 @@ export type BuyCodesPackage = {
   amount?: StringOrNumber;
   discount?: StringOrNumber;
   image?: PictureUrl;
-  /** HTML. */
+  /** Contains HTML. */
   inclusion?: string;
   package_code?: string;
   variant?: string;
@@ -38,7 +38,7 @@ export type OldTransactionRecord = Purchase & { datetime?: string; status?: stri
 /** `M` reads "(12) records found". */
 export type Purchases<Item> = { M?: string; T_DATA?: Item[] };
 
-/** An empty list may come as its count alone. */
+/** For an empty list, the server may send only the count. */
 const purchases = <Item>(
   sender: Sender<undefined, Purchases<Item>>,
 ): Sender<undefined, Purchases<Item>> => ({

@@ -11,14 +11,13 @@ type BarsProps = {
   series: { color: string; figures: number[] }[];
   width: number;
   height: number;
-  /** The other months are reached by scrolling. */
+  /** The number of months in view. The others are reached by scrolling. */
   monthsInView: number;
   horizontal?: boolean;
 };
 
 const bar = 10;
 const gap = 4;
-/** Space for an axis's labels. */
 const margin = 34;
 const step = 50;
 
@@ -44,7 +43,7 @@ export function Bars({ series, width, height, monthsInView, horizontal }: BarsPr
       isAnimated={horizontal && !isReducedMotion()}
       nestedScrollEnabled
       {...plot}
-      // The library draws horizontal charts by rotating vertical ones, which leaves them out of place.
+      // Move horizontal charts into place: the library draws them by rotating vertical ones.
       shiftX={-20}
       shiftY={-46}
       barWidth={bar}

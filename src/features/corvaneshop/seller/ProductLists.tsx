@@ -87,7 +87,7 @@ export const SalesHistory = ({ type = -1 }: Tabbed) => (
 
 type GroupsProps = {
   products: SellerProduct[];
-  /** Set if the products are submissions. */
+  /** The state of the review, if the products are submissions. */
   review?: Review;
   busy: boolean;
   error?: object;

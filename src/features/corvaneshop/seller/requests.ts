@@ -5,7 +5,7 @@ import { row, type ShopProduct, type StringOrNumber } from '../requests';
 
 export type SellerProduct = ShopProduct & {
   category?: string;
-  /** 0 if the seller has taken the product off sale. */
+  /** The status is 0 if the seller has taken the product off sale. */
   status?: StringOrNumber;
   /** The status of the review. */
   remarks?: string;
@@ -34,7 +34,7 @@ export type Uploads = Partial<Record<Review, { count?: StringOrNumber; data?: Se
 const asMember = <Body extends object | undefined, Data>(path: string) =>
   jsonPost<Body, Data>(path, { autoFields: ['regcode'] });
 
-/** These requests report success only by a message. */
+/** The seller's requests report success only by a message. */
 const isSuccessWithoutCode = ({ message }: JsonReply) => message;
 
 const submission = (name: string, type: string, method: string) =>

@@ -12,7 +12,7 @@ import type { CtplStep } from './CtplSteps';
 import type { CtplSignup } from './fields';
 import { chargeOf, purchaseOf, totalOf } from './rules';
 
-/** The quotation. Each attempt to pay uploads the picture of the vehicle's papers (OR/CR) first. */
+/** Each attempt to pay uploads the picture of the vehicle's papers (OR/CR) first. */
 export function CtplSummary({ values, onBackPress }: CtplStep) {
   const form = values as CtplSignup;
   const order = purchaseOf(form);
@@ -48,7 +48,8 @@ export function CtplSummary({ values, onBackPress }: CtplStep) {
       }),
   });
 
-  // Going back now would leave the paid order in the wizard, ready to be paid again.
+  // Don't let the member go back now: the paid order would still be in the wizard, ready to be paid
+  // again.
   const { busy } = payment;
   useEffect(() => onBackPress(() => busy), [onBackPress, busy]);
 

@@ -5,7 +5,6 @@ import type { Premium } from './senders';
 
 export const regionalFee = 60;
 
-/** Regions with a fee, by id. */
 export const regionsWithFee = new Map([
   ['01', 'Region 1'],
   ['03', 'Region 3'],
@@ -24,7 +23,7 @@ export function chargeOf({ doc_stamps, lto, tax, vat }: Premium) {
   return parts.every(isAmount) ? sumAmounts(...parts) : 0;
 }
 
-/** Contains no total: the server computes it from `premium_type` and `region`. */
+/** The purchase contains no total: the server computes it from `premium_type` and `region`. */
 export const purchaseOf = (form: CtplSignup) => ({
   premium_type: form.premium.id,
   insuredname: [form.firstname, form.middlename, form.lastname, form.suffix].join(' '),

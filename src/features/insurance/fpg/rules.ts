@@ -17,7 +17,6 @@ export const beneficiaryFields = [
   nameField('beneLast', 'Last Name'),
 ] as const;
 
-/** All values of the wizard. */
 export type FpgForm = FormValues<typeof assuredFields> &
   FormValues<typeof beneficiaryFields> & {
     optionId: StringOrNumber;

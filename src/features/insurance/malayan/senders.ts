@@ -49,7 +49,7 @@ export function boughtPolicy({ data }: JsonReply) {
 export function purchaseRefusal({ code, message, data }: JsonReply): ApiError | undefined {
   const said = messageIn(data) || messageIn({ message });
   if (Number(code) !== 200 || !isRecord(data) || isTaken(data) || hasReference(data)) return;
-  // "PENDING" or "PROCESSING" leaves open whether the member is insured.
+  // With "PENDING" or "PROCESSING", the outcome is unknown.
   const isOpen = /pending|process/i.test(String(data.status));
   return said && !isOpen ? { code, message: said } : undefined;
 }

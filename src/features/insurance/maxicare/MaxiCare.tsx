@@ -76,7 +76,7 @@ function AssuredDetails({ card, onCancel }: { card: HealthCard; onCancel: () => 
 
   function proceed(assured: Assured) {
     if (product) return navigate('MaxiCareSummary', { params: { ...assured, ...product } });
-    // A failed request has already shown its error, but a reply without a price has not.
+    // Show an error if a reply has no price. A failed request has already shown its own.
     if (reply) showError('The price of this card is not available. Please try again.');
     refetch();
   }

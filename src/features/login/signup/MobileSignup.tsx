@@ -14,7 +14,6 @@ import { requests } from './requests';
 /** The service only verifies Philippine numbers, so it gets no dialling code. */
 export const provedNumber = ({ mobiledetails }: SignupStep['values']) => `0${mobiledetails.mobile}`;
 
-/** Verifies the mobile number: asks for the number, then for the OTP sent to it. */
 export function MobileSignup(step: SignupStep) {
   const [isSent, setSent] = useState(false);
   const send = useRequest(requests.newRegMobileSendOTP);

@@ -92,7 +92,7 @@ type CardProps = {
   name: AccountType;
   isChosen: boolean;
   isOpen: boolean;
-  /** Hidden while the other card is open. */
+  /** Hides the card while the other one is open. */
   isHidden: boolean;
   onChoose: () => void;
   onOpen: () => void;

@@ -18,7 +18,7 @@ type Props = {
   onVerify: (code: string) => unknown;
 };
 
-/** Shown below an address or number, to verify it with an OTP. */
+/** Verifies an address or number with an OTP, below its field. */
 export function OtpCheck({ subject, sent, onSend, onVerify }: Props) {
   const { busy, press } = useOnePress();
   if (sent?.accepted) {

@@ -8,7 +8,6 @@ export type AccountType = 'Free Account' | 'Dealer';
 export type SentCode = {
   to: string;
   id: string;
-  /** When another OTP can be requested. */
   resendAt: number;
   /** The OTP itself, once the server has accepted it. */
   accepted?: string;

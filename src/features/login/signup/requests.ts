@@ -18,7 +18,7 @@ type FacebookAccount = {
   firstName: string;
   lastName: string;
   emailAddress: string;
-  /** Without the dialling code. Optional. */
+  /** The number without the dialling code. */
   mobileNumber?: string;
 };
 
@@ -126,7 +126,7 @@ export const { reducer: signup, requests } = defineRequests('login', {
   }),
   DealerRegistrationSubmit: request(dealerRegistration),
 
-  // No screen sends these yet.
+  // No screen sends the requests below yet.
   newRegMobileReSendOTP: check({
     key: 'newRegMobileReSendOTPResponse',
     type: 'NEW_REG_MOBILE_RESEND_OTP',

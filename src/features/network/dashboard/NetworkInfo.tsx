@@ -12,7 +12,6 @@ import { responseData } from './rules';
 
 type Details = { name?: string; title: string; action: string };
 
-/** The details of one figure on the dashboard. */
 export function NetworkInfo({ details }: { details?: Details }) {
   const { title = 'Network', action = '' } = details ?? {};
   const { goBack } = useStackNavigation();

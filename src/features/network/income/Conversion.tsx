@@ -17,7 +17,7 @@ type Props = {
   income: Income;
   balances: Fields;
   onClose: () => void;
-  /** The balances may have changed, even by a conversion that was started earlier. */
+  /** Called when the balances may have changed, also by an earlier conversion. */
   onSent: () => void;
 };
 

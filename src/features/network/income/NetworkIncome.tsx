@@ -77,7 +77,7 @@ export function NetworkIncome() {
 type CardProps = {
   name: string;
   label?: string;
-  /** Amounts by label. */
+  /** The amounts to show, by label. */
   figures: Fields;
   onPress?: () => void;
 };

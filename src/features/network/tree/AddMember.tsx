@@ -45,7 +45,9 @@ const success = ['Wow! You have added', 'a new network member!'] as const;
 
 type Props = {
   vacancy: Vacancy;
-  /** Called after cancelling or finishing. The entered values are lost with this component. */
+  /**
+   * Called when the member cancels or finishes. The entered values are lost with this component.
+   */
   onEnd: () => void;
   onAdded: () => void;
 };

@@ -99,6 +99,6 @@ export function Genealogy() {
 const styles = StyleSheet.create({
   search: { flexDirection: 'row', gap: 8 },
   field: { flex: 1 },
-  // Extends to the edges of the screen.
+  // The area extends to the edges of the screen.
   area: { flex: 1, marginHorizontal: -20 },
 });

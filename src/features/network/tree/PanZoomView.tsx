@@ -53,7 +53,7 @@ function useMoves() {
     return false;
   }
 
-  /** A smaller movement is a press on what is under the finger. */
+  /** Small movements of the finger belong to a press. */
   function hasMoved({ nativeEvent }: GestureResponderEvent) {
     if (nativeEvent.touches.length === 0) return false;
     const { x, y, width } = touchCentre(nativeEvent.touches);

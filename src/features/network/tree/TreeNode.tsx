@@ -11,7 +11,6 @@ type Props = {
   onVacancy: (vacancy: Vacancy) => void;
 };
 
-/** A position in the tree, with all positions below it. */
 export function TreeNode({ place, ...presses }: Props) {
   if (!('member' in place))
     return (

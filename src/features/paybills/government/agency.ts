@@ -2,9 +2,7 @@ import { toCentavos } from '@/core/money';
 import { type BillerField, type Choice, type Entries, textOf } from '../records';
 
 type AgencyField = BillerField & {
-  /** Shows the field only while this returns true. */
   isVisible?: (entries: Entries) => boolean;
-  /** Returns the error message for a filled value. */
   validate?: (text: string) => string | false;
 };
 
@@ -16,7 +14,6 @@ export type Agency = {
   fields: readonly AgencyField[];
   /** Returns the name of the agency's field that matches a field from the server. */
   keyOf: (clues: Clues) => string | undefined;
-  /** Whether a field keeps the width that the server sends. */
   keepsServerWidth: boolean;
   payload: (entries: Entries) => Entries;
 };
@@ -53,7 +50,7 @@ export const amount: AgencyField = {
 
 export const accountNames = ['account_no', 'accountnumber', 'accountno'];
 
-/** The first of these entries that is filled, or ''. */
+/** Returns the first of the named entries that is filled, or ''. */
 export const firstOf = (entries: Entries, ...names: string[]) =>
   names.map((name) => textOf(entries[name])).find(Boolean) ?? '';
 

@@ -92,5 +92,5 @@ export function Terms({ plan, accepted, onChange, disabled }: Props) {
   );
 }
 
-// Closes the gap, because the address ends the last section's sentence.
+// There is no gap above the address, because it ends the last section's sentence.
 const styles = StyleSheet.create({ address: { marginTop: -16, textDecorationLine: 'underline' } });

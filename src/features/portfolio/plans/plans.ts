@@ -24,7 +24,6 @@ const states = (item: LedgerRecord, color?: ColorName): Row[] => [
   ['Maturity Status', item.maturity_status, { color }],
 ];
 
-/** The differences between the two plans. */
 export const plans = {
   Sefto: {
     computation: requests.SeftoMaturityComputation,

@@ -10,7 +10,10 @@ import { useCompletion } from './useCompletion';
 
 const isNumber = (text: string) => Number.isNaN(toCentavos(text)) && 'This field is required.';
 
-/** Amount, earnings, terms and payment. The plan's screen calls this, so they outlast its tabs. */
+/**
+ * The form and the payment of a pay-in. Call this hook in the plan's screen, so that the entered
+ * values outlast its tabs.
+ */
 export function usePayIn(plan: PlanName) {
   const { computation, payIn, termsAlert } = plans[plan];
   const form = useForm([{ ...amountField, rules: [isNumber] }]);

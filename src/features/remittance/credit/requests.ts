@@ -37,7 +37,7 @@ const done = 'Transaction has been posted.';
 
 type Posted = JsonReply<{ reference_id?: string }>;
 
-/** Only this exact message means success. Any other is a refusal, unless data comes with it. */
+/** Only one exact message means success. Any other is a refusal, unless data comes with it. */
 const cashout = {
   ...requireInReply<Posted, XenditCashoutBody>(
     jsonPost('/cashoutv2/create_xendit_cashout', {

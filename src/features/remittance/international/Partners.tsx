@@ -21,7 +21,6 @@ const tileOf = (partner: PartnerRecord): CatalogueEntry => ({
   params: { partner },
 });
 
-/** The partners' tiles in the remittance menu. */
 export function PartnerGrid({ partners }: { partners: PartnerRecord[] }) {
   const tiles = recordsIn(partners).filter(isOnHub).map(tileOf);
   return tiles.length > 0 ? (

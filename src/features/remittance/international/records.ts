@@ -42,7 +42,7 @@ export type IdCaptureParams = {
   imageBack: Photo;
 };
 
-/** Passed on from the lookup to each later screen. */
+/** What each screen passes on to the next, beginning with the lookup. */
 export type PayoutParams = { partner: PartnerRecord; transactionInfo: InternationalPayoutRecord };
 
 export type BeneficiaryUpdateBody = Record<

@@ -85,7 +85,7 @@ export const { reducer: internationalRequests, requests } = defineRequests('remi
     send: jsonPost<BeneficiaryUpdateBody, unknown>(at('update_beneficiary')),
   }),
 
-  // No screen sends these four yet.
+  // No screen sends the requests below yet.
   CebuanaGetOccupation: list('CebuanaGetOccupationResponse', 'GET_OCCUPATION', 'get_occupation'),
   FindClient: list('FindClientResponse', 'FIND_CLIENT', 'find_client'),
   FindBeneficiary: list('FindBeneficiaryResponse', 'FIND_BENEFICIARY', 'get_beneficiary'),

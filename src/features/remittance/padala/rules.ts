@@ -25,7 +25,7 @@ export type Claim = {
   principal?: Amount;
   charge?: Amount;
   total?: Amount;
-  /** Sent back to the server with the payout. */
+  /** The ids of both people, which are sent back to the server with the payout. */
   parties?: { sender_id?: Id; bene_id?: Id };
 };
 

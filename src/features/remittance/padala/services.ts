@@ -19,7 +19,6 @@ const asClaim = <Found>(
   send: mapReply(definition.send, claimOf),
 });
 
-/** How the screens of the two services differ. */
 type Differences = {
   /** Lists the beneficiary's IDs as soon as the birth date is known; otherwise only when a button is pressed. */
   listsAtOnce: boolean;

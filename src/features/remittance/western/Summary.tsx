@@ -10,7 +10,10 @@ import { SenderParty } from './People';
 import { pendingMessage, requests } from './requests';
 import { type Order, requestOf } from './rules';
 
-/** Needs only the password, no OTP: money moves only after the back office has approved the request. */
+/**
+ * This page needs only the password, no OTP: money moves only after the back office has approved
+ * the request.
+ */
 export function Summary(order: Order) {
   const { navigate, popTo } = useStackNavigation<'RemittanceNavigator'>();
   const { sender, beneficiary, transactionDetails } = order;

@@ -13,7 +13,7 @@ export type Details = { countrycode?: string } & Record<
   string
 >;
 
-/** Each screen adds its part and passes everything on to the next. */
+/** Route parameters: each screen adds its part and passes everything on to the next. */
 export type WithSender = { sender: RemittanceClient };
 export type Parties = WithSender & { beneficiary: RemittanceClient };
 export type WithDetails = Parties & { transactionDetails: Details };

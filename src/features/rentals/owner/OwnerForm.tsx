@@ -15,7 +15,6 @@ export const photoField = { key: 'photo', label: 'Upload Image', kind: 'photo' }
 
 type Props = { busy: boolean; onSave: () => void; children: ReactNode };
 
-/** The page around the owner's four forms. */
 export function OwnerForm({ busy, onSave, children }: Props) {
   const { goBack } = useStackNavigation();
   return (

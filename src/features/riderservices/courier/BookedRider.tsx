@@ -27,7 +27,7 @@ const unrecorded = 'Your booking may not be complete yet. Please complete or can
 
 type Props = {
   rider: PlacedOrder;
-  /** Shown once the booking is complete. */
+  /** Content to show once the booking is complete. */
   children: ReactNode;
 };
 

@@ -40,7 +40,9 @@ const itemFields = [
   },
 ] as const;
 
-/** A booked rider without a record must be dealt with before a new order. */
+/**
+ * Before a new order, the booking of a rider who is already coming must be completed or cancelled.
+ */
 export function Courier() {
   const [rider] = useState(findUnrecordedRider);
   const form = <OrderForm />;

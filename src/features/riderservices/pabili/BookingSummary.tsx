@@ -71,7 +71,6 @@ function BookingSummary({ picture, heading, extra, children: footer }: Props) {
   );
 }
 
-/** A row with a long label and a short value. */
 const Line = ({ label, value }: { label: string; value: string }) => (
   <SideBySide>
     <FillSpace>

@@ -35,7 +35,6 @@ export const Heading = ({ picture, text }: { picture: PictureName; text: string 
   </View>
 );
 
-/** Fills the space that its neighbours in a row leave. */
 export const FillSpace = ({ children }: PropsWithChildren) => (
   <View style={styles.wide}>{children}</View>
 );
@@ -80,7 +79,6 @@ export const StaticMap = () => (
   </View>
 );
 
-/** A white bar at the lower edge of the screen. */
 export function BottomBar({ children }: PropsWithChildren) {
   const { bottom } = useSafeAreaInsets();
   return <View style={[styles.bar, { paddingBottom: 16 + bottom }]}>{children}</View>;

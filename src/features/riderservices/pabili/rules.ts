@@ -39,7 +39,10 @@ export function withFurtherStop([pickup = { address: '' }, ...rest]: StopEntry[]
   return [pickup, ...(rest.at(-1)?.address ? rest : rest.slice(0, -1)), stop];
 }
 
-/** From an hour to a month ahead. If the next month lacks this day, the limit is in the month after. */
+/**
+ * A pickup can be from an hour to a month ahead. If the next month lacks this day, the limit is in
+ * the month after.
+ */
 export function pickupLimits(now: Date) {
   const maximumDate = new Date(now);
   maximumDate.setMonth(now.getMonth() + 1);
@@ -70,7 +73,7 @@ export function reducer(list: PurchaseItem[], action: PurchaseAction): PurchaseI
   return list.map((item, index) => (index === action.index ? { ...item, ...action.data } : item));
 }
 
-/** Returns undefined if the purchase is complete. */
+/** The error messages of a purchase; undefined if it is complete. */
 export function purchaseMessages(purchase: PabiliPurchase): PurchaseMessages | undefined {
   const missing = (text?: string) => (text ? undefined : 'This field is required');
   const items = purchase.PurchaseItem.map(({ name, quantity }) => ({

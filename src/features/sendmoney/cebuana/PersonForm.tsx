@@ -22,7 +22,7 @@ const fieldsWith = (filter: (text: string) => string) =>
 const nameWithEnye = (text: string) => Validators.letterOnlyWithSpace(text).trimStart();
 
 type Props = {
-  /** If set, the form registers a beneficiary of this sender. */
+  /** The sender for whom the form registers a beneficiary. Without a sender, it registers one. */
   senderDetails?: Sender;
   keepsEnye?: boolean;
 };

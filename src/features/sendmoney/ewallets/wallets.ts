@@ -24,7 +24,6 @@ function showOrLogOut(error: ApiError) {
 
 type Sent = EWalletOrder & { total: number };
 
-/** How the e-wallets differ. */
 export const wallets = {
   GCash: {
     service: 'GCASH',

@@ -14,7 +14,7 @@ import { type Rate, requests } from './requests';
 
 export function ForexRates() {
   const { busy, error, refetch } = useQuery(requests.FetchForexRates);
-  // Read from the store, which also has the rates of the last visit.
+  // The store may have the rates of the last visit, to show until the new ones arrive.
   const rates = useRequestState(requests.FetchForexRates).reply?.T_DATA;
   const nothing = error ? 'We could not load the rates.' : 'No rates available';
 
@@ -60,6 +60,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.bg4,
   },
   words: { flex: 1 },
-  // Lets the last rate scroll clear of the chat button.
+  // Room to scroll the last rate clear of the chat button.
   end: { height: 72 },
 });

@@ -133,7 +133,7 @@ export function WenzoConversion() {
 
 type PanelProps = PropsWithChildren<{ quote: Quote; currency: string }>;
 
-/** Scrolls itself into view, since it appears below the visible part of the page. */
+/** The panel scrolls itself into view, since it appears below the visible part of the page. */
 function QuotePanel({ quote, currency, children }: PanelProps) {
   const { M, C = currency, R, WZ, FA } = quote;
   const panel = useRef<View>(null);
@@ -160,6 +160,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
   wide: { flex: 1 },
   verify: { minWidth: 116 },
-  // Keeps the end of the panel clear of the chat button.
+  // The padding keeps the end of the panel clear of the chat button.
   panel: { gap: 8, paddingBottom: 88 },
 });

@@ -18,7 +18,7 @@ export type AdditionalInformation = Record<
   string
 >;
 
-/** Each screen adds its part and passes everything on to the next. */
+/** Route parameters: each screen adds its part and passes everything on to the next. */
 export type WithId = Parties & { idTypeSelected: ChosenId };
 export type WithInformation = WithId & { additionalInformation: AdditionalInformation };
 export type Order = WithInformation & {

@@ -46,7 +46,10 @@ export type PriceTotals = { barefare: number; taxfee: number; total: number };
  */
 export type BaggageLists = { OB?: string[]; RB?: string[] };
 
-/** The `allInfo` of the passenger forms; each feature adds what its card and its booking need. */
+/**
+ * A priced flight, as the passenger forms receive it. Each feature adds what its card and its
+ * booking need.
+ */
 export type PricedBooking = Trip & PriceTotals & BaggageLists;
 
 export type Passenger = {
@@ -62,7 +65,10 @@ export type Passenger = {
   seniorNo: string;
   /** Birth date, "DD/MM/YYYY". */
   date: string;
-  /** For example "Adult #1"; the first letter is the passenger's type. */
+  /**
+   * The heading of the passenger's form, such as "Adult #1". Its first letter is the passenger's
+   * type.
+   */
   pass: string;
   /** Values of the `moreFields` in `BookingConfig`. */
   more: Values;

@@ -2,7 +2,7 @@ import { formatDate } from '@/core/dates';
 import { toNamedFields, writeRecords } from '../delimited';
 import type { PassengerCounts } from '../passengers';
 
-/** In the order that the server expects; some providers take only the first few. */
+/** Fields in the order that the server expects; some providers take only the first few. */
 const flightFields = [
   'CarrierID',
   'FlightNumber',

@@ -13,20 +13,18 @@ import { pesos } from '../booking/booking';
 import { type IssuedTicket, isRoundTrip, segmentOf, statusOf, type TicketTab } from './tickets';
 
 type Props = Pick<ListProps<IssuedTicket>, 'onPress' | 'isSelected' | 'onRefresh'> & {
-  /** In the order in which they are shown. */
+  /** The tickets in the order in which they are shown. */
   tickets: readonly IssuedTicket[];
   busy: boolean;
-  /** Why the tickets could not be loaded. */
   error?: ApiError;
   tabs: readonly TicketTab[];
   /** Returns a `TicketItem` or another `TicketCard`. */
   renderRow: (ticket: IssuedTicket) => ReactElement;
   footer?: ReactNode;
-  /** For a screen with a white header. */
+  /** Set this for a screen with a white header. */
   white?: boolean;
 };
 
-/** A page of tickets, filtered by tabs. */
 export function IssuedTickets({ tickets, busy, error, tabs, footer, white, ...list }: Props) {
   const [tab, setTab] = useState(tabs[0]);
   const nothing = error ? 'We could not load your bookings.' : 'No Pending Transaction';
@@ -52,7 +50,6 @@ export const totalOf = ({ totalFee }: IssuedTicket) => (totalFee == null ? '---'
 
 type ItemProps = {
   ticket: IssuedTicket;
-  /** Further lines of the card. */
   children?: ReactNode;
 };
 

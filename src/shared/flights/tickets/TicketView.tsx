@@ -18,7 +18,6 @@ const asHeld = { prefix: 'P ', emptyText: '---' };
 const joined = (between: string, ...parts: (string | undefined)[]) =>
   parts.filter(Boolean).join(between);
 
-/** All details of a ticket, for a screen with a white header. */
 export function TicketView({ item, busy, children }: Props) {
   const { label, textColor, backgroundColor } = statusOf(item);
   const hasOldFee = item.oldTotalFee !== undefined;

@@ -13,17 +13,17 @@ export type IssuedTicket = {
   BS?: Text;
   PNR?: Text;
   onward?: Text;
-  /** Only on round trips. */
+  /** Only round trips have this field. */
   return?: Text;
   passenger?: Text;
   totalFee?: string | number | null;
-  /** Set once the fare was repriced. */
+  /** The earlier fee, set once the fare was repriced. */
   oldTotalFee?: string | number | null;
   /** "0" once rebooking has reached its limit. */
   rebookingTrial?: Text;
 };
 
-/** For a status check whose reply has no message. */
+/** The message after a status check whose reply has none. */
 export const statusChecked = 'We have checked the status of this ticket.';
 
 export const isRoundTrip = (ticket: IssuedTicket) => ticket.return !== undefined;
