@@ -40,7 +40,7 @@ function changePassword(member: Member, field: 'password' | 'transpass', body: P
     refuse(`INVALID ${field === 'password' ? 'LOGIN' : 'TRANSACTION'} PASSWORD`);
   }
   if (body.new_pass !== body.new_pass_confirm) refuse('The new passwords do not match.');
-  if (body.new_pass.length < 8) refuse('The new password needs at least 8 characters.');
+  if (body.new_pass.length < 8) refuse('The new password must have at least 8 characters.');
   setField(member, field, body.new_pass);
 }
 
@@ -115,7 +115,7 @@ export default [
     ({ member, body }) => {
       checkNumbers(member, body.cur_mobile, body.new_mobile);
       if (pending.get(body.id)?.value !== withoutCountryCode(body.new_mobile)) {
-        refuse('This code was sent for another number.');
+        refuse('This code is for another mobile number. Please request a new code.');
       }
       confirmChange(member, 'mobile', body.id, body.inputCode);
     },

@@ -1,5 +1,5 @@
 import { isDeepStrictEqual } from 'node:util';
-import { debit } from './core/ledger.ts';
+import { checkLimits, debit } from './core/ledger.ts';
 import { type Member, perMember } from './core/members.ts';
 import { consumeOtp, testOtp } from './core/otp.ts';
 import { rawReply } from './core/rawReply.ts';
@@ -117,7 +117,7 @@ function senderOf(member: Member, id: unknown) {
   return sender && String(sender.id) === String(id) ? sender : refuse('Unknown sender.');
 }
 
-const name = matching(/^[a-z][a-z ]*$/i, 'must be letters');
+const name = matching(/^[a-z][a-z ]*$/i, 'must have only letters');
 
 const personFields = {
   fname: name,
@@ -135,7 +135,7 @@ const personFields = {
 /** An address has a street, barangay, city, province, country and postal code. */
 const addressLine = matching(/^(.+, ){5}\d+$/, 'must be a complete address');
 
-const phonePath = matching(/^(?!data:).{1,500}$/, 'must be an address');
+const phonePath = matching(/^(?!data:).{1,500}$/, 'must be the address of a file');
 
 type IdDocument = {
   type?: string;
@@ -147,12 +147,12 @@ type IdDocument = {
 
 function checkId({ type, number, expiry, link = '', image }: IdDocument) {
   const idType = idTypes.find(({ id }) => id === type) ?? refuse('Unknown ID type.');
-  if (!number || !image) refuse('The ID is not complete.');
+  if (!number || !image) refuse('Please add the number and a picture of the ID.');
   if ((idType.expirable === 'YES') !== (expiry !== undefined))
-    refuse('The expiry date does not match the ID.');
+    refuse('Please enter an expiry date only if the ID has one.');
   const [, file] = link.split('/v1-sftp/kyc-remittance/');
   if (!file || !wasUploaded(`/src/files/kyc/remittance/${file}`))
-    refuse('The picture of the ID was never uploaded.');
+    refuse('Please upload a picture of the ID first.');
   return idType;
 }
 
@@ -210,12 +210,11 @@ function checkOrder(member: Member, body: SchemaValues<typeof orderFields>) {
     ({ swift_bic }) => swift_bic === receiver_details.bank.code,
   );
   if (bank?.settlement_rail[service]?.bank_code !== bankinfo.code)
-    refuse(`${service} does not reach this bank.`);
+    refuse(`${service} is not available for this bank.`);
   if (!isDeepStrictEqual(body.rates, { charge: 15, income: 0, companyincome: 0, unilevel: 0 }))
-    refuse('The rates are wrong.');
+    refuse('rates must be those of this service.');
   const { amount } = body.transaction_details;
-  if (amount < 100_00 || amount > (service === 'INSTAPAY' ? 50_000_00 : 1_000_000_000_00))
-    refuse(`The amount is outside the limits of ${service}.`);
+  checkLimits(amount, 100_00, service === 'INSTAPAY' ? 50_000_00 : 1_000_000_000_00);
 }
 
 const purpose = 'Bank to bank';
@@ -228,7 +227,7 @@ export default [
     { schema: { firstname: text, lastname: text } },
     ({ member, body }) => {
       if (body.firstname !== member.firstName || body.lastname !== member.lastName)
-        refuse('The names do not match the account.');
+        refuse('The name does not match your account.');
       return recordsOf(member).sender ?? refuse('Sender not found.');
     },
   ),
@@ -274,7 +273,8 @@ export default [
         image: body[`imageUrl${nth}`],
       })) as [IdDocument, IdDocument];
       if (checkId(first).idtype !== 'SECONDARY') {
-        if (Object.values(second).some(Boolean)) refuse('A primary ID needs no second ID.');
+        if (Object.values(second).some(Boolean))
+          refuse('Please add a second ID only if the first is a secondary ID.');
       } else if (
         checkId(second).idtype !== 'SECONDARY' ||
         first.type === second.type ||

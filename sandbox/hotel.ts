@@ -73,7 +73,7 @@ supplierAction('Get Hotel List', { ...staySchema(countAsText), hotel_id_list: te
 }));
 
 supplierAction('Get Hotel Rooms', { ...staySchema(countAsText), hotel_id: text }, (search) => {
-  if (search.hotel_id === 'fail') refuse('The hotel did not respond.');
+  if (search.hotel_id === 'fail') refuse('The hotel did not respond. Please try again later.');
   return { search, hotels: freeHotels([search.hotel_id], search) };
 });
 
@@ -89,7 +89,8 @@ supplierAction(
   },
   ({ search, package: requested }) => {
     const offer = offerOf(search, requested.booking_key);
-    if (requested.chargeable_rate !== offer.chargeable_rate) refuse('The price has changed.');
+    if (requested.chargeable_rate !== offer.chargeable_rate)
+      refuse('The price has changed. Please go back and try again.');
     return addPolicy(search, offer);
   },
 );

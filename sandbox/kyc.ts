@@ -24,7 +24,7 @@ const recordOf = perMember(() => ({
 
 const picture = (value: unknown) => {
   const url = text(value);
-  return wasUploaded(url) ? url : refuse('One of the pictures was never uploaded.');
+  return wasUploaded(url) ? url : refuse('Please upload all pictures first.');
 };
 
 const applicationFields = {
@@ -63,7 +63,7 @@ const applicationFields = {
 
 export default [
   jsonGet('/users/kyc/:regcode', {}, ({ member, params }) => {
-    if (params.regcode !== member.regcode) refuse('This account does not match the session.', 403);
+    if (params.regcode !== member.regcode) refuse("regcode must be the session's.", 403);
     const { answers, remarks } = recordOf(member);
     return { ...answers, status: member.kyc.status, kycLevel: member.kyc.level, remarks };
   }),
@@ -71,7 +71,7 @@ export default [
   jsonPost('/users/kyc-create', { schema: applicationFields }, ({ member, body }) => {
     if (member.kyc.status === 'APPROVED') refuse('This account is already verified.');
     if (body.fname !== member.firstName || body.lname !== member.lastName) {
-      refuse('The names do not match the account.');
+      refuse('The name does not match your account.');
     }
     Object.assign(recordOf(member), { answers: body, remarks: '' });
     member.kyc = { status: 'PENDING', level: body.kycLevel };

@@ -133,7 +133,7 @@ export default [
     ({ body }) => {
       const member = memberByCode(body.regcode);
       const matches = member?.username === body.username && member.email === body.email_address;
-      if (!matches) refuse('The details do not match any account.');
+      if (!matches) refuse('We could not find an account with these details.');
     },
   ),
 ];

@@ -10,7 +10,7 @@ export default [
     '/v2-report/getReport/:regcode',
     { schema: { skip: number, limit: number } },
     ({ params, body: { skip, limit }, member }) => {
-      if (params.regcode !== member.regcode) refuse('The account code does not match the session.');
+      if (params.regcode !== member.regcode) refuse("regcode must be the session's.");
       const { report } = member;
       return rawReply({
         code: 200,

@@ -238,7 +238,7 @@ export default [
         scode: matching(/^[1-7]$/, 'must be the number of a question'),
         answer: text,
         m_code: optional(oneOf(testOtp)),
-        c_code: matching(/^[A-Z]{2}$/, 'must be a country'),
+        c_code: matching(/^[A-Z]{2}$/, 'must be a country code'),
       },
     },
     ({ body }) => {

@@ -284,5 +284,5 @@ flow('refuses an order above the stock', {}, async ({ app }) => {
   await pickUpAt(app, 'Makati');
   await app.press('Checkout');
   await app.press('Place Order');
-  await expectAlert(app, 'Only 3 of Wild Honey are in stock.');
+  await expectAlert(app, 'Not enough stock for Wild Honey: 3 left.');
 });

@@ -145,7 +145,7 @@ flow('takes a product off sale and edits it', {}, async ({ app, server, member }
   await expectAlert(app, 'Not today.');
   await server.interceptNext({ path: 'edit_status', body: { code: 200 } });
   await app.press('Set as unavailable');
-  await expectAlert(app, 'The product is unavailable now.');
+  await expectAlert(app, 'The product is now unavailable.');
   await app.press('Set as available');
   await expectAlert(app, 'Product status has been updated.');
   await app.press('Set as unavailable');

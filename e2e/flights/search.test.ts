@@ -89,7 +89,7 @@ flow('changes the markup', {}, async ({ app, server }) => {
   await app.press('Proceed');
   await app.type('Enter Transaction Password', 'Secret#1');
   await app.press('Save');
-  await dismissAlert(app, 'The markup is above the maximum.');
+  await dismissAlert(app, 'The maximum markup is PHP 500.00.');
   await app.press('Cancel');
   await app.type('Markup Price', '75.25');
   await app.press('Proceed');

@@ -101,7 +101,7 @@ flow(
     await server.interceptNext({ path: 'get_federal_options', body: { S: 1, T_DATA } });
     await app.press('Refresh');
     await choose(app, '12', 'Annual');
-    await expectAlert(app, 'The price of this coverage is not available.');
+    await expectAlert(app, 'We could not load the price of this coverage.');
     await app.press('Cancel');
     await choose(app, '123', 'Annual (500K cover)');
     await fillAssured(app);

@@ -187,6 +187,6 @@ flow(
     await expectAlert(app, 'Unknown policy.');
     await app.type('Transaction Password', 'Secret#1');
     await app.press('Review & Pay');
-    await expectAlert(app, 'The price of this policy is not available.');
+    await expectAlert(app, 'We could not load the price of this policy.');
   },
 );

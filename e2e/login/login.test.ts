@@ -141,7 +141,7 @@ flow('sends a new password by e-mail', loggedOut, async ({ app, server, member }
   await app.type('Regcode', member.regcode);
   await app.type('Email Address', 'someone@mail.example');
   await app.press('Submit');
-  await app.see('The details do not match any account.');
+  await app.see('We could not find an account with these details.');
   await app.press('OK');
   await app.seeField('Username', member.username);
 

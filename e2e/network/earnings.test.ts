@@ -191,7 +191,7 @@ flow('sends a retailer code by e-mail', {}, async ({ app, server, member }) => {
   await app.press('Email');
   await app.type('Email address', 'nobody');
   await app.press('Submit');
-  await app.see('email must be an e-mail address');
+  await app.see('email must be a valid email address');
   await app.press('OK');
   await app.type('Email address', 'ana@example.com');
   await app.pressTwice('Submit');

@@ -69,7 +69,7 @@ flow('credits an e-wallet within its limits', {}, async ({ app, server }) => {
   await app.press('Pitaka');
   await fill(app, { ...holder, Amount: '50001' });
   await app.press('Confirm');
-  await dismissAlert(app, 'The amount must be between 1 and 50,000.');
+  await dismissAlert(app, 'The amount must be between PHP 1.00 and PHP 50,000.00.');
   await app.type('Amount', '1,000');
   // A late quote opens the summary, but never pulls the member out of another feature.
   await server.interceptNext({ path: quote, delay: 'untilReleased' });

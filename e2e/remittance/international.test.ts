@@ -111,7 +111,7 @@ flow('pays out an international remittance once', {}, async ({ app, server }) =>
   await app.press('BM Express');
   await app.seeField('Control No.', '');
   await search(app, '1235025');
-  await dismissAlert(app, 'This remittance was already paid out.');
+  await dismissAlert(app, 'This remittance has already been paid out.');
   await app.back();
   await app.seeRoute('CebuanaInternationalPayout');
   await app.back();

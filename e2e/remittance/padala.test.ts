@@ -81,7 +81,7 @@ flow(
     await app.seeField('Reference Number', '');
     await app.seeField('Transaction Password', '');
     await lookUp(app, '1A150000');
-    await dismissAlert(app, 'This remittance was already paid out.');
+    await dismissAlert(app, 'This remittance has already been paid out.');
   },
 );
 

@@ -80,7 +80,7 @@ flow('pays out a Tolvo cash-out once', {}, async ({ app, server, member }) => {
   await app.press('New Transaction');
   await app.seeField('Reference Number', '');
   await lookUp(app, '1150000');
-  await app.see('This remittance was already paid out.');
+  await app.see('This remittance has already been paid out.');
 });
 
 flow('registers a Tolvo customer', { timeZone: 'Pacific/Auckland' }, async ({ app, server }) => {
@@ -116,7 +116,7 @@ flow('registers a Tolvo customer', { timeZone: 'Pacific/Auckland' }, async ({ ap
   await app.press('Register');
   await dismissAlert(app, 'The picture is blurred.');
   await app.pressTwice('Register');
-  await app.see('The customer was registered.');
+  await app.see('The customer is registered.');
   await app.press('Close');
   const fields = { gender: 'M', bdate: '1988-01-31', idExpiration: idExpiry, idType: '4' };
   expect(await server.requests(register)).toMatchObject([{ fields }, { fields }]);

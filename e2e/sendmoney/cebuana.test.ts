@@ -221,7 +221,7 @@ for (const [tile, button, done] of [
     await lookUp(app, 'CEB9');
     await app.see('Reference number not found.');
     await server.releaseRequests();
-    await dismissAlert(app, `This remittance was already ${done}.`);
+    await dismissAlert(app, `This remittance has already been ${done}.`);
     await app.seeField('Transaction Password', 'Secret#1');
     expect((await server.member()).wallets.Wallet).toBe(10000);
     await server.interceptNext({ path: '_remittance_transaction', body: { S: 1 } });

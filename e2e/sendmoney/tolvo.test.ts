@@ -38,7 +38,7 @@ flow('pays a Tolvo cash-in once', withSms, async ({ app, server, member }) => {
   await app.press('New Transaction');
   await app.seeField('Reference Number', '');
   await search(reference);
-  await app.see('This reference number was already used.');
+  await app.see('This reference number has already been used.');
 
   // A `null` from the gateway is sent back as an empty text and shown as a dash.
   const nothing = { roleType: null, transactionFee: null, transactionNumber: null };

@@ -133,7 +133,7 @@ export default [
       if (!isOwnNumber(operator, body.mobile_no)) refuse('Invalid mobile number.');
       // Load for the Emirates is a PIN, which is also sent by e-mail.
       const isPin = operator.CountryIso === 'AE';
-      if (isPin && !body.email) refuse('An e-mail address is required.');
+      if (isPin && !body.email) refuse('Please enter your email address.');
       const { TN } = sell(member, body.wallet_currency, body.debited_amount, loadOtpPurpose);
       return { TN, pin: isPin ? `5820${TN.slice(2)}` : undefined };
     },

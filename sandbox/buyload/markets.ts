@@ -1,9 +1,9 @@
 import { refuse } from '../core/refusal.ts';
 import { action, mobileAction } from '../core/routes.ts';
 import {
-  email,
   ipAddress,
   matching,
+  membersOwn,
   object,
   oneOf,
   optional,
@@ -68,16 +68,13 @@ const hongKong = [50, 100, 300].map((amount) => ({
 const priceList = (key: string, prices: object) =>
   mobileAction(`kzr_tolvo_api/availablePlancode/${key}`, { sign: 'session' }, () => prices);
 
-const ownEmail: Validator<string> = (value, member) =>
-  email(value) === member?.email ? member.email : refuse('The e-mail does not match the account.');
-
 /** The app must send back the whole session record from its login. */
 const ownSession: Validator<unknown> = (value, member) =>
   object({ REGCODE: text, SYSTEM_KEY_TOKEN: object({ token: text }) })(value).REGCODE ===
-    member?.regcode || refuse('The record does not match the session.');
+    member?.regcode || refuse("data must be the member's session record.");
 
 const mobile = (pattern: RegExp) => matching(pattern, 'must be a mobile number');
-const buyerFields = { email: ownEmail, ip: ipAddress };
+const buyerFields = { email: membersOwn('email'), ip: ipAddress };
 const planFields = { ...buyerFields, plancode: text, transpass };
 const voucherFields = { ...buyerFields, product_id: text, quantity: oneOf('1') };
 const planCode = ({ productcode }: { productcode: string }) => ({ plancode: productcode });

@@ -22,7 +22,7 @@ let count = 0;
 
 const slip: Validator<string> = (value) => {
   const [, name] = /^\/v1-sftp\/fundrequest\/(.+)$/.exec(text(value)) ?? [];
-  if (!wasUploaded(`/src/files/fundrequest/${name}`)) throw 'must name an uploaded slip';
+  if (!wasUploaded(`/src/files/fundrequest/${name}`)) throw 'must be an uploaded deposit slip';
   return name as string;
 };
 
@@ -47,7 +47,10 @@ export default [
         refno: matching(/^[0-9a-zñ]+$/i, 'must be letters and digits'),
         branchname: oneOf('ass'),
         datetime: matching(/^\d{4}\/\d\d\/\d\d \d\d:\d\d:\d\d$/, 'must be a date and a time'),
-        image_URL: matching(/^ftp:\/\/(.+:.*@)?[^@:/]+:800\/Fund_Request\/$/, 'must be the folder'),
+        image_URL: matching(
+          /^ftp:\/\/(.+:.*@)?[^@:/]+:800\/Fund_Request\/$/,
+          'must be the address of the folder "Fund_Request"',
+        ),
         sftp_dir: slip,
         ip: oneOf(settings.placeholderIp),
       },

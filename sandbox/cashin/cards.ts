@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { checkLimits } from '../core/ledger.ts';
 import { perMember } from '../core/members.ts';
 import { consumeOtp } from '../core/otp.ts';
 import { rawReply } from '../core/rawReply.ts';
@@ -29,7 +30,7 @@ export default [
       schema: {
         card_number: matching(
           /^[345]\d{14,15}$/,
-          'is not the number of a JCB, Visa or Mastercard card',
+          'must be the number of a JCB, Visa or Mastercard',
         ),
         expiry_month: matching(/^(0[1-9]|1[0-2])$/, 'must be a month'),
         expiry_year: matching(/^\d{4}$/, 'must be a year'),
@@ -46,7 +47,7 @@ export default [
     ({ member, body: { card_number: number, expiry_month, expiry_year, price, card_type } }) => {
       if (`${expiry_year}-${expiry_month}` < new Date().toISOString().slice(0, 7))
         refuse('This card has expired.');
-      if (price < 20_00 || price > 700_000_00) refuse('The amount is outside the limits.');
+      checkLimits(price, 20_00, 700_000_00);
       if (card_type === 'DEBIT CARD') consumeOtp(member.regcode, 'bills payment');
       const id = `pm-${randomUUID()}`;
       cardsOf(member).set(id, price);
@@ -79,7 +80,7 @@ export default [
     ({ member, body, origin }) => {
       const price = cardsOf(member).get(body.payment_method_id) ?? refuse('Unknown card.');
       if (body.amount !== price + chargeOf(price))
-        refuse('The amount is not the total of the rates.');
+        refuse('amount must be the price plus the charge.');
       const payment = openCashInPayment('Card authentication', member, price, chargeOf(price));
       paymentsOf(member).set(payment.id, payment);
       return { id: payment.id, actions: [{ url: origin + pathOf(payment) }] };

@@ -62,7 +62,7 @@ export default [
 
   webGet('/channel-logos/:code', { isPublic: true }, ({ params }) => {
     const { colour, shortName } =
-      channels.find(({ procId }) => procId === params.code) ?? refuse('No such logo.', 404);
+      channels.find(({ procId }) => procId === params.code) ?? refuse('Logo not found.', 404);
     const word = shortName.length > 5 ? shortName.split(' ')[0] : shortName;
     return pictureReply(
       `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 48"><rect width="96" height="48" rx="12" fill="${colour}"/><text x="48" y="32" font-family="sans-serif" font-size="22" font-weight="bold" text-anchor="middle" fill="#fff">${word}</text></svg>`,

@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto';
 import { settings } from '../../src/core/settings.generated.ts';
 import { formatPesos } from '../core/formats.ts';
+import { checkLimits } from '../core/ledger.ts';
 import type { Member } from '../core/members.ts';
 import { consumeOtp } from '../core/otp.ts';
 import { refuse } from '../core/refusal.ts';
@@ -95,10 +96,9 @@ export default [
       if (number.order) refuse('This tracking number has already been used.');
       const channel = channels.find((each) => each.procId === procId) ?? refuse('Unknown channel.');
       if (procId === 'ABQR') requireFlag(member, 'wenzo_reload_thru_dragonpay');
-      if (amount < Number(channel.minAmount) * 100 || amount > Number(channel.maxAmount) * 100)
-        refuse("The amount is outside the channel's limits.");
+      checkLimits(amount, Number(channel.minAmount) * 100, Number(channel.maxAmount) * 100);
       if (!spellings(amount).some((typed) => digestOf(txnid, typed, email) === digest))
-        refuse('The digest does not match the fund request.');
+        refuse('digest does not match the fund request.');
       consumeOtp(member.regcode, 'bills payment');
       addOrder(txnid, member, procId, amount);
       return { charge: formatPesos(charge) };
@@ -121,11 +121,11 @@ export default [
       },
     },
     ({ body: { txnid, amount, email, digest, procId } }) => {
-      const order = trackingNumbers.get(txnid)?.order ?? refuse('No such payment.');
+      const order = trackingNumbers.get(txnid)?.order ?? refuse('Payment not found.');
       if (digest !== digestOf(txnid, formatPesos(amount), email))
-        refuse('The digest does not match the payment.');
+        refuse('digest does not match the payment.');
       if (amount !== order.payment.total || procId !== order.procId)
-        refuse('The amount or the channel does not match the payment.');
+        refuse('amount and procId must match the payment.');
       return pageOf(order.payment);
     },
   ),
@@ -147,7 +147,7 @@ export default [
     ({ member, body }) => {
       const row =
         historyOf(member).find(({ txnid }) => txnid === body.txnid) ??
-        refuse('No such transaction.');
+        refuse('Transaction not found.');
       if (row.status === 'P') return { M: 'This transaction is still pending.' };
       return { S: 201, TxnId: row.txnid, Msg: row.message || 'The payment was received.' };
     },

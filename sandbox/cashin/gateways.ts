@@ -126,7 +126,7 @@ export default [
     ({ member, body: { AMOUNT, rates }, origin }) => {
       const { amount, charge } = rates;
       if (charge !== chargeOf(amount, rates.cardType) || AMOUNT !== amount + charge)
-        refuse('The amount does not match the rates.');
+        refuse('AMOUNT must be the amount plus the charge.');
       if (amount > maxAmount) return overLimitReply;
       return { url: origin + pathOf(openCashInPayment('Wenzopay', member, amount, charge)) };
     },

@@ -29,7 +29,7 @@ function readForm(text: string): Fields {
 async function readMultipart(bytes: Buffer, type: string): Promise<Fields> {
   const form = await new Response(new Uint8Array(bytes), { headers: { 'Content-Type': type } })
     .formData()
-    .catch(() => refuse('The body is not a multipart form.', 415));
+    .catch(() => refuse('The body must be a multipart form.', 415));
   const fields = createFields();
   // React Native's types don't say that a form can be iterated.
   for (const [name, value] of form as unknown as Iterable<[string, string | File]>) {
@@ -46,7 +46,7 @@ function readJson(text: string): Fields {
     const value = JSON.parse(text);
     if (typeof value === 'object' && value && !Array.isArray(value)) return value;
   } catch {}
-  return refuse('The body is not a JSON object.', 415);
+  return refuse('The body must be a JSON object.', 415);
 }
 
 /** Texts that the app sends only by mistake. */
@@ -54,7 +54,7 @@ const bugTexts = new Set(['undefined', 'null', 'NaN', '[object Object]', 'Invali
 
 function refuseBugTexts(name: string, value: unknown) {
   if (typeof value === 'string' && bugTexts.has(value))
-    refuse(`${name} is "${value}", which looks like a bug in the app.`);
+    refuse(`${name} must not be "${value}", which looks like a bug in the app.`);
   if (typeof value !== 'object' || value === null || Buffer.isBuffer(value)) return;
   for (const [key, child] of Object.entries(value)) refuseBugTexts(`${name}.${key}`, child);
 }
@@ -67,7 +67,7 @@ export async function readBody(request: IncomingMessage, allowsAnyText = false):
   let size = 0;
   for await (const chunk of request) {
     size += chunk.length;
-    if (size > tenMegabytes) refuse('Too large.', 413);
+    if (size > tenMegabytes) refuse('The body must not be larger than 10 MB.', 413);
     chunks.push(chunk);
   }
   const bytes = Buffer.concat(chunks);

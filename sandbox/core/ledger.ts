@@ -1,3 +1,4 @@
+import { formatPesosWithCommas } from './formats.ts';
 import type { Member, ReportLine, WalletName } from './members.ts';
 import { consumeOtp } from './otp.ts';
 import { onRollback, refuse } from './refusal.ts';
@@ -53,6 +54,13 @@ function changeWallet(member: Member, order: Order, change: number) {
 export function debit(member: Member, order: Order & { otpPurpose?: string }) {
   if (order.otpPurpose) consumeOtp(member.regcode, order.otpPurpose);
   return changeWallet(member, order, -(order.amount + (order.charge ?? 0)));
+}
+
+/** Returns an amount in centavos, or refuses the request if it is too small or too large. */
+export function checkLimits(amount: number, minimum: number, maximum: number) {
+  if (amount >= minimum && amount <= maximum) return amount;
+  const [least, most] = [minimum, maximum].map(formatPesosWithCommas);
+  return refuse(`The amount must be between PHP ${least} and PHP ${most}.`);
 }
 
 export const credit = (member: Member, order: Order) => changeWallet(member, order, order.amount);

@@ -25,7 +25,7 @@ export function readFields(route: Route, member: never, fields: Fields) {
   const allowed = new Set([...Object.keys(schema), ...service.commonFields, passwordField(route)]);
   for (const name of Object.keys(fields)) {
     const isSignature = sign && /^[0-9a-f]{32}$/.test(name);
-    if (!allowed.has(name) && !isSignature) invalid.push({ param: name, msg: 'is not expected' });
+    if (!allowed.has(name) && !isSignature) invalid.push({ param: name, msg: 'is not allowed' });
   }
   if (invalid[0]) refuse(`${invalid[0].param} ${invalid[0].msg}`, 400, { fields: invalid });
   return body as never;

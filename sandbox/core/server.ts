@@ -138,7 +138,7 @@ export async function handleRequest(
     const message =
       error instanceof Refusal
         ? error.message
-        : 'The sandbox has a bug. Its output shows the error.';
+        : 'The sandbox server has an error. Its output shows more.';
     send(response, { status: 500, type: 'application/json', body: JSON.stringify({ message }) });
   }
   return true;

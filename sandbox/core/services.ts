@@ -43,7 +43,7 @@ function requireSession(token: unknown): Session {
 /** Refuses a request whose account code or token isn't the session's. */
 function checkSession({ fields }: Request, { member, token }: Session) {
   const { regcode = member.regcode, session = token } = fields;
-  if (regcode !== member.regcode) refuse('The account code does not match the session.');
+  if (regcode !== member.regcode) refuse("regcode must be the session's.");
   if (session !== token) refuse(outOfSync, 410);
 }
 
@@ -73,7 +73,7 @@ const isToken = (name: string) => /^[0-9a-f]{32}$/.test(name);
 
 function checkSignature(request: Request, sign: Signature, password?: string): Member {
   const { fields } = request;
-  const token = Object.keys(fields).find(isToken) ?? refuse('The request is not signed.');
+  const token = Object.keys(fields).find(isToken) ?? refuse('The signature is missing.');
   const session = requireSession(token);
   checkSession(request, session);
   const { member } = session;
@@ -98,10 +98,10 @@ export const action: Service = {
       refuse('Unauthorized', 401, { status: 401 });
     }
     if (type !== 'application/x-www-form-urlencoded')
-      refuse('The body is not a form.', 400, { status: 415 });
+      refuse('The body must be a form.', 400, { status: 415 });
     // Remove double slashes from the method, because the server has removed them from the path.
     const method = `/${fields.actionId}`.replace(/\/{2,}/g, '/');
-    if (!path.endsWith(method)) refuse('actionId and the URL name different methods.');
+    if (!path.endsWith(method)) refuse('actionId must match the URL.');
     if (sign) return checkSignature(request, sign, passwordField(rules));
     if (Object.keys(fields).some(isToken)) refuse('This request must not be signed.');
     return isPublic ? undefined : (memberByCode(fields.regcode) ?? refuse('Unknown account code.'));
@@ -120,7 +120,7 @@ export const json: Service = {
     if (request.headers.regcode !== session.member.regcode) refuse(outOfSync, 410);
     checkSession(request, session);
     if (!sign) return session.member;
-    if (!(session.token in request.fields)) refuse('The request is not signed.');
+    if (!(session.token in request.fields)) refuse('The signature is missing.');
     return checkSignature(request, sign, passwordField(rules));
   },
   successBody: (data) => ({ code: 200, message: 'Success', data }),
@@ -145,7 +145,8 @@ export const jsonAccountInHeaders: Service = {
   authenticate({ headers, fields }) {
     const { member } = requireSession(headers.skt);
     if (fields.session !== headers.skt) refuse(outOfSync, 410);
-    if (fields.regcode !== headers.regcode) refuse('The account code does not match the headers.');
+    if (fields.regcode !== headers.regcode)
+      refuse('regcode must be the same in the headers and the body.');
     return member;
   },
 };

@@ -54,7 +54,7 @@ test('each method accepts only its own signature', () => {
   expect(send(route, good, {})).toMatchObject({ status: 401 });
   expect(send(route, { ...good, regcode: 'F999999' })).toMatchObject({ S: 0 });
   expect(send(route, { ...good, actionId: 'kzr_test/other' })).toMatchObject({ S: 0 });
-  expect(send(route, { ...good, surplus: 'x' })).toMatchObject({ M: 'surplus is not expected' });
+  expect(send(route, { ...good, surplus: 'x' })).toMatchObject({ M: 'surplus is not allowed' });
   endSessions(member);
   expect(send(route, good)).toMatchObject(outOfSync);
 });
@@ -83,7 +83,7 @@ test('the signed password of a JSON body may have another name', () => {
     return send(route, { trans_pass, ...digest }, { regcode, skt: token }).message;
   };
   expect(messageFor('Secret#1', 'Secret#1')).toBe('Success');
-  expect(messageFor('Secret#1')).toBe('The request is not signed.');
+  expect(messageFor('Secret#1')).toBe('The signature is missing.');
   expect(messageFor('Secret#1', 'other')).toBe('The signature does not match the request.');
   expect(messageFor('wrong', 'wrong')).toBe('Invalid transaction password.');
 });

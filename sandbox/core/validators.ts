@@ -28,8 +28,8 @@ export const matching =
   };
 
 export const digits = matching(/^\d+$/, 'must be digits');
-export const email = matching(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, 'must be an e-mail address');
-export const ipAddress = matching(/^[\d.:a-f]+$/, 'must be an address');
+export const email = matching(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, 'must be a valid email address');
+export const ipAddress = matching(/^[\d.:a-f]+$/, 'must be an IP address');
 /** A calendar day, "YYYY-MM-DD". */
 export const day = matching(/^\d{4}-(0\d|1[0-2])-([0-2]\d|3[01])$/, 'must be a date');
 export const countryCode = matching(/^[A-Z]{2}$/, 'must be a country code');
@@ -125,6 +125,6 @@ export const anything: Validator<unknown> = (value) => value;
 export const picture: Validator<Picture> = (value) => {
   const given = value as Picture | undefined;
   const start = Buffer.isBuffer(given?.bytes) ? given.bytes.toString('latin1', 0, 3) : '';
-  must(start === '\xff\xd8\xff', 'must be a compressed picture');
+  must(start === '\xff\xd8\xff', 'must be a JPEG picture');
   return given as Picture;
 };

@@ -89,7 +89,7 @@ function checkOrder(member: Member, order: SchemaValues<typeof orderFields>) {
       package_code === order.package_code && variantOf(id) === order.variant,
   );
   if (!offer || offer.id === '36') return refuse('This package is not available.');
-  if (order.discount !== Number(offer.discount)) refuse('The discount does not match the package.');
+  if (order.discount !== Number(offer.discount)) refuse('discount does not match the package.');
   if (!memberByCode(order.upline)) refuse('Upline not found.');
   const quantity = Number(order.quantity);
   const total = Math.round((offer.amount - order.discount) * 100) * quantity;
@@ -110,7 +110,7 @@ export default [
   ),
   webGet('/assets/images/packages/:id', { isPublic: true }, ({ params }) => {
     const { colour } =
-      packages.find(({ id }) => id === params.id) ?? refuse('No such picture.', 404);
+      packages.find(({ id }) => id === params.id) ?? refuse('Picture not found.', 404);
     return pictureReply(drawProduct('box', colour, 'CORVANE'));
   }),
 
@@ -152,7 +152,7 @@ export default [
 
   // Shows the codes, PINs and tracking numbers that the real shop sends by e-mail.
   webGet('/portal/new_buycode_receipt/:trackno', { isPublic: true }, ({ params }) => {
-    const codes = receipts.get(params.trackno) ?? refuse('No such receipt.', 404);
+    const codes = receipts.get(params.trackno) ?? refuse('Receipt not found.', 404);
     const lines = codes.map(
       (digits) => `<li>Registration code CV${digits}, PIN 123456, tracking number OR${digits}`,
     );

@@ -39,7 +39,8 @@ function linesOf(member: Member, cart: string, wallet: Wallet) {
   return parts.map(([code = '', count]) => {
     const product = productsByCode.get(code) ?? refuse(`${code} is not available.`);
     const quantity = Number(count);
-    if (quantity > product.stock) refuse(`Only ${product.stock} of ${product.name} are in stock.`);
+    if (quantity > product.stock)
+      refuse(`Not enough stock for ${product.name}: ${product.stock} left.`);
     const price = member.userLevel === 6 ? product.dealerPrice : product.price;
     const paid = wallet === 'GC' ? product.giftPrice : price;
     if (paid === undefined) refuse(`${code} cannot be paid with gift checks.`);
@@ -87,7 +88,7 @@ const orderFields = {
   outlet: text,
   delivery_address: text,
   payment: oneOf('WENZO', 'GC'),
-  cart: matching(/^[^|,]+\|[1-9]\d*(,[^|,]+\|[1-9]\d*)*$/, 'must be codes with quantities'),
+  cart: matching(/^[^|,]+\|[1-9]\d*(,[^|,]+\|[1-9]\d*)*$/, 'must be product codes with quantities'),
   shippingrates: optional(number),
 };
 
@@ -102,7 +103,7 @@ function shippingOf({ outlet, delivery_address, shippingrates }: SchemaValues<ty
   const fee = isAtOutlet
     ? 0
     : Number(deliveryFeeTo(delivery_address) ?? refuse('We do not deliver to this address.'));
-  if (shippingrates !== fee) refuse('The shipping charge does not match the address.');
+  if (shippingrates !== fee) refuse('shippingrates does not match the address.');
   return Math.round(fee * 100);
 }
 
@@ -172,7 +173,7 @@ export default [
       const open = accountOf(member).orders.filter(({ remarks }) => remarks.startsWith('FOR '));
       const order =
         open.find(({ trackingNo }) => trackingNo === (body.trackingNo ?? trackingNo)) ??
-        refuse('No such open order.');
+        refuse('Open order not found.');
       order.remarks = body.remarks;
       if (body.remarks === 'CLAIMED') return;
       changeWallet(member, order.wallet, order.total, `Refund of ${order.trackingNo}`);

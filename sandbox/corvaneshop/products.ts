@@ -92,6 +92,6 @@ export default [
   ),
   webGet('/assets/images/MLMProducts/:file', { isPublic: true }, ({ params }) => {
     const [, code = ''] = /^(.+)\.jpg$/.exec(params.file) ?? [];
-    return productsByCode.get(code)?.picture ?? refuse('No such picture.', 404);
+    return productsByCode.get(code)?.picture ?? refuse('Picture not found.', 404);
   }),
 ];

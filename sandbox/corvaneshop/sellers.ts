@@ -83,14 +83,15 @@ const offersOf = <Listed extends Offer>(offers: Map<string, Listed>, member: Mem
   [...offers.values()].filter(({ seller }) => seller === member.regcode);
 
 const approvedOffer = (member: Member, productCode: string) =>
-  offersOf(approved, member).find(({ code }) => code === productCode) ?? refuse('No such product.');
+  offersOf(approved, member).find(({ code }) => code === productCode) ??
+  refuse('Product not found.');
 
 const ownCode: Validator<string> = (value, member) =>
   value === member?.regcode ? text(value) : refuse('This is not your account.');
 
 const productFields = {
   seller_regcode: ownCode,
-  product_code: matching(/^SP-./, 'must follow "SP-"'),
+  product_code: matching(/^SP-./, 'must begin with "SP-"'),
   product_name: text,
   product_desc: text,
   price: money,
@@ -105,10 +106,10 @@ type Submission = { member: Member; body: SchemaValues<typeof productFields>; or
 /** Submits a product for review. A changed product may keep the code and the picture of the `previous` one. */
 function submit({ member, body, origin }: Submission, previous?: Offer) {
   const { product_code: code, product_image: image, inventory: stock, category } = body;
-  if (!member.flags.seller_portal) refuse('This account is not allowed to sell products.');
+  if (!member.flags.seller_portal) refuse('This service is not available to your account.');
   const isTaken = [productsByCode, approved, submitted].some((codes) => codes.has(code));
   if (isTaken && code !== previous?.code) refuse('Product code already exists.');
-  if (!Number.isInteger(stock) || stock < 0) refuse('inventory must be a whole number');
+  if (!Number.isInteger(stock) || stock < 0) refuse('inventory must be a whole number.');
   const photo =
     previous && image === imageOf(previous, origin)
       ? previous.product.picture
@@ -120,7 +121,7 @@ function submit({ member, body, origin }: Submission, previous?: Offer) {
     weight: body.weight,
     stock,
     image,
-    picture: photo ?? refuse('The product image was not uploaded.'),
+    picture: photo ?? refuse('Please upload the product image first.'),
   };
   if (previous) submitted.delete(previous.code);
   submitted.set(code, { seller: member.regcode, code, category, product, remarks: 'PENDING' });
@@ -165,7 +166,7 @@ export default [
       const denied = offersOf(submitted, request.member).find(
         ({ code, remarks }) => code === request.body.old_product && remarks === 'DENIED',
       );
-      submit(request, denied ?? refuse('No such denied product.'));
+      submit(request, denied ?? refuse('Denied product not found.'));
     },
   ),
   jsonPost(
@@ -193,7 +194,7 @@ export default [
       const pending = offersOf(submitted, member).filter(({ remarks }) => remarks === 'PENDING');
       const { remarks: _, ...offer } =
         pending.reverse().find(({ code }) => code === (body.product_code ?? code)) ??
-        refuse('No such submission.');
+        refuse('Submission not found.');
       submitted.delete(offer.code);
       if (body.remarks === 'APPROVED') return approve(offer);
       submitted.set(offer.code, {

@@ -82,7 +82,7 @@ export default [
     ({ member, body }) => {
       const ticket = ticketOf(member, body.bookingrequestid);
       if (ticket.BS === 'REBOOK' || !ticket.oldTotalFee || !Number(ticket.rebookingTrial))
-        refuse('THIS TICKET IS NOT OPEN FOR REBOOKING');
+        refuse('THIS TICKET CANNOT BE REBOOKED');
       debit(member, {
         type: 'domestic flight rebooking',
         amount: Math.round((Number(ticket.totalFee) - Number(ticket.oldTotalFee)) * 100),

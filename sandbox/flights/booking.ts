@@ -112,19 +112,22 @@ function fitsAge({ pType, dob }: Traveller, search: Search) {
 export function checkTravellers(travellers: Traveller[], search: Search) {
   const expected = Object.entries(search.pax).flatMap(([type, count]) => Array(count).fill(type));
   const types = travellers.map(({ pType }) => pType);
-  if (!isDeepStrictEqual(types, expected)) refuse('The travellers do not match the search.');
+  if (!isDeepStrictEqual(types, expected)) refuse('travellers must match the search.');
 
   travellers.forEach((person, index) => {
     const { firstName, pType, title, docs, passport, ssr, addCoTrv } = person;
     const documents = docs?.map(({ requirement, type }) => [requirement, type]) ?? [];
     const fail = (what: string) => refuse(`${firstName}: ${what}`);
-    if (Boolean(addCoTrv) !== (index === 0)) fail('the first traveller alone leads the others.');
-    if (['Mr', 'Ms'].includes(title) !== (pType === 'adt')) fail('the title does not match.');
-    if (!fitsAge(person, search)) fail('the age does not match.');
+    if (Boolean(addCoTrv) !== (index === 0)) fail('only the first traveller must have addCoTrv.');
+    if (['Mr', 'Ms'].includes(title) !== (pType === 'adt'))
+      fail('title does not match the passenger type.');
+    if (!fitsAge(person, search)) fail('the age does not match the passenger type.');
     if (!isDeepStrictEqual(documents, proofsOf(person, search)))
-      fail('the documents do not match.');
-    if (Boolean(passport) !== needsPassport(person, search)) fail('the passport does not match.');
-    if (ssr && (ssr.length === 0 || pType === 'inf')) fail('the baggage does not match.');
+      fail('docs must be exactly the required ones.');
+    if (Boolean(passport) !== needsPassport(person, search))
+      fail('passport is required for international flights only.');
+    if (ssr && (ssr.length === 0 || pType === 'inf'))
+      fail('ssr must not be empty, and not for an infant.');
   });
 }
 

@@ -173,10 +173,10 @@ export default [
     ({ member, body }) => {
       const records = recordsOf(member);
       const offers = body.data.keys.map((key) => offerOf(member, key));
-      const { search } = offers[0] ?? refuse('No journey was chosen.');
+      const { search } = offers[0] ?? refuse('keys must not be empty.');
       const parts = offers.filter((offer) => offer.search === search).map(({ part }) => part);
       if (!isDeepStrictEqual(parts, partsOf(search)))
-        refuse('These journeys do not belong to one trip.');
+        refuse('keys must name one flight for each part of the trip.');
 
       const { nextRepricing } = records;
       Object.assign(records, { nextRepricing: undefined, priced: undefined });
@@ -244,7 +244,8 @@ export default [
       total: fare,
     });
     mustMatch('documents', docRef, pictures.length > 0 ? pictures : undefined);
-    if (pictures.length !== picturesNeeded(travellers, search)) refuse('A proof is missing.');
+    if (pictures.length !== picturesNeeded(travellers, search))
+      refuse('Please upload all documents first.');
 
     const line = debit(member, {
       type: 'ticketing',

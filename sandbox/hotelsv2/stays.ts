@@ -116,7 +116,7 @@ export default [
     { schema: { search: object({ ...staySchema(count), hotel_id: text }), package: anything } },
     ({ body }) => {
       const offer = offerOf(body.search, Object(body.package).booking_key);
-      if (!isDeepStrictEqual(offer, body.package)) refuse('The package was changed.');
+      if (!isDeepStrictEqual(offer, body.package)) refuse('package must be as the server sent it.');
       return { booking_policy_id: addPolicy(body.search, offer).booking_policy_id };
     },
   ),
@@ -154,9 +154,9 @@ export default [
     ({ member, body: { booking_policy_id, room_lead_guests, contact_person, charge } }) => {
       const policy = policyOf(booking_policy_id);
       if (room_lead_guests.length !== policy.package.room_count)
-        refuse('Each room needs one lead guest.');
+        refuse('Please enter one lead guest for each room.');
       if (!isDeepStrictEqual(charge, ratesOf(priceOf(policy.package))))
-        refuse('The charge does not match this room.');
+        refuse('charge does not match this room.');
       const booking_id = nextId('HB');
       bookingsOf(member).push({ booking_id, policy, room_lead_guests, contact_person });
       return { booking_id };
@@ -166,7 +166,8 @@ export default [
     `${base}/post_book/:id`,
     { schema: { booking_id: text, transpass } },
     ({ member, params, body }) => {
-      if (params.id !== body.booking_id) refuse('The URL and the body name different bookings.');
+      if (params.id !== body.booking_id)
+        refuse('booking_id must be the same in the URL and the body.');
       const booking = bookingOf(member, params.id);
       if (booking.paid) refuse('This booking is already paid.');
       const amount = priceOf(booking.policy.package);

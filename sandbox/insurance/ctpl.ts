@@ -106,14 +106,14 @@ export default [
         color: text,
         transpass,
         orcrlink: text,
-        orcr: matching(/^\/v1-sftp\/ctpl\//, 'must name a stored picture'),
+        orcr: matching(/^\/v1-sftp\/ctpl\//, 'must be an uploaded picture'),
         date_of_birth: day,
         ip: ipAddress,
       },
     },
     ({ member, body }) => {
       if (!wasUploaded(body.orcr.replace('/v1-sftp/', '/src/files/')))
-        refuse('The OR/CR was never uploaded.');
+        refuse('Please upload the OR/CR first.');
       const { amounts } =
         premiums.find(({ id }) => id === body.premium_type) ?? refuse('Unknown premium.');
       const { trackingNumber } = debit(member, {

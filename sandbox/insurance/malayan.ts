@@ -106,7 +106,8 @@ export default [
       const { amount, charge } = body.charge;
       // If the app couldn't load the rates, it pays the premium without discount and fee.
       const hasRates = charge === terms.charge;
-      if (amount !== premium || !(hasRates || charge === 0)) refuse('The rates have changed.');
+      if (amount !== premium || !(hasRates || charge === 0))
+        refuse('The price has changed. Please go back and try again.');
       const { trackingNumber } = debit(member, {
         type: 'insurance',
         amount: (premium - (hasRates ? terms.discount : 0)) * 100,

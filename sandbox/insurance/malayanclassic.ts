@@ -78,7 +78,8 @@ export default [
     ({ member, body }) => {
       const { premium, productname } =
         plans.find(({ policynumber }) => policynumber === body.policy) ?? refuse('Unknown policy.');
-      if (!isDeepStrictEqual(body.charge, ratesOf(premium))) refuse('The rates have changed.');
+      if (!isDeepStrictEqual(body.charge, ratesOf(premium)))
+        refuse('The price has changed. Please go back and try again.');
       const { trackingNumber } = debit(member, {
         type: 'insurance',
         amount: premium * 100,
@@ -98,6 +99,9 @@ export default [
   ),
 
   webGet('/portal/malayan_receipt/:number', { isPublic: true }, ({ params }) =>
-    portalReceipt('Malayan Receipt', receipts.get(params.number) ?? refuse('No such policy.', 404)),
+    portalReceipt(
+      'Malayan Receipt',
+      receipts.get(params.number) ?? refuse('Policy not found.', 404),
+    ),
   ),
 ];

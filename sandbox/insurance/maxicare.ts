@@ -48,7 +48,7 @@ const cards = (
 }));
 
 const ip_address = oneOf(settings.placeholderIp);
-const name = matching(/^[A-Za-z][A-Za-z ]*$/, 'must be plain letters');
+const name = matching(/^[A-Za-z][A-Za-z ]*$/, 'must have only letters A to Z');
 
 export default [
   mobileAction('kzr_maxicare_api/get_products', { schema: { ip_address } }, () => ({

@@ -129,8 +129,8 @@ const reports: Record<string, (member: Member) => Line[]> = {
 function convert(member: Member, kind: 'network' | 'mlm', amount: number) {
   const income = incomeOf(member);
   const before = income[kind];
-  if (amount < 10_000) refuse('The minimum amount is 100.');
-  if (amount > before) refuse('Insufficient available balance.');
+  if (amount < 10_000) refuse('The minimum amount is PHP 100.00.');
+  if (amount > before) refuse('Insufficient balance.');
   const paid = kind === 'network' ? Math.round((amount * 9) / 10) - 2500 : amount;
   const { trackingNumber } = credit(member, { type: `${kind} income`, amount: paid });
   income[kind] -= amount;

@@ -43,7 +43,7 @@ const vouchers = perMember(({ regcode }) =>
 function findOutstanding(member: Member, id: string) {
   const voucher = vouchers(member).find(({ voucher_id }) => voucher_id === id);
   if (!voucher) refuse('Voucher not found.');
-  return voucher.status === 'OUTSTANDING' ? voucher : refuse('This voucher was already used.');
+  return voucher.status === 'OUTSTANDING' ? voucher : refuse('This voucher has already been used.');
 }
 
 const voucherFields = { regcode: text, voucher_id: text };
@@ -65,7 +65,7 @@ export default [
     { schema: { ...voucherFields, product_id: number } },
     ({ member, body }) => {
       const { product } =
-        products.find(({ id }) => id === body.product_id) ?? refuse('No product.');
+        products.find(({ id }) => id === body.product_id) ?? refuse('Unknown product.');
       const claimed = { status: 'READY_FOR_PICKUP', product, claimed_at: manilaDateTime() };
       Object.assign(findOutstanding(member, body.voucher_id), claimed);
     },
@@ -76,7 +76,7 @@ export default [
   }),
   jsonGet('/voucher/receipt', { schema: { trackingno: text } }, ({ member, body }) => {
     const voucher = vouchers(member).find(({ tracking_no }) => tracking_no === body.trackingno);
-    if (!voucher?.claimed_at) refuse('This voucher has no receipt.');
+    if (!voucher?.claimed_at) refuse('There is no receipt for this voucher yet.');
     return {
       regcode: member.regcode,
       pickupregcode: voucher.product && 'H000120',

@@ -66,7 +66,7 @@ function schemaOf({ fieldName, fieldType, fieldList, regex }: Field, sent: Sent)
   if (fieldName === 'attachFile') return { attachFile: uploaded };
   if (fieldType === 'date')
     return { [fieldName]: matching(/^[A-Z][a-z]+ \d\d, \d{4}$/, 'must be a date') };
-  if (!fieldList) return { [fieldName]: matching(new RegExp(regex ?? ''), 'has a wrong format') };
+  if (!fieldList) return { [fieldName]: matching(new RegExp(regex ?? ''), 'has the wrong format') };
   const options: { id: string; name: string }[] = JSON.parse(fieldList);
   return {
     [fieldName]: oneOf(...options.map(({ id }) => id)),

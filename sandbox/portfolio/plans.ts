@@ -52,7 +52,7 @@ function routesOf(plan: Plan) {
       `kzr_${plan}/payin_transaction`,
       { sign: 'transaction', schema: { ...payInFields, email } },
       ({ member, body }) => {
-        if (body.email !== member.email) refuse('The e-mail address does not match the member.');
+        if (body.email !== member.email) refuse("email must be the member's own.");
         const amount = checkMinimum(body.amount);
         const { trackingNumber } = debit(member, { type: `${plan} pay-in`, amount });
         payInsOf(member).unshift(newPayIn(plan, amount, trackingNumber));

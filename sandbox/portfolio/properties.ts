@@ -121,6 +121,6 @@ export default [
   ),
 
   webGet('/src/files/ravenholt_properties/:img', { isPublic: true }, ({ params: { img } }) =>
-    Object.hasOwn(pictures, img) ? pictureReply(pictures[img]) : refuse('No such file.', 404),
+    Object.hasOwn(pictures, img) ? pictureReply(pictures[img]) : refuse('File not found.', 404),
   ),
 ];

@@ -38,7 +38,7 @@ export default [
       schema: {
         ctrl_no: text,
         idone: text,
-        idtwo: (value: unknown) => value === '' || refuse('A second ID is not expected.'),
+        idtwo: (value: unknown) => value === '' || refuse('idtwo must be empty.'),
       },
     },
     ({ member, body }) => {
@@ -55,7 +55,7 @@ export default [
     { sign: 'tracking', schema: { trackno: text, ip_address: oneOf(settings.placeholderIp) } },
     ({ member, body }) => {
       const { paid, beneficiary } = findRemittance(member, 'cebuana', body.trackno);
-      if (!paid) refuse('This remittance has not been paid out.');
+      if (!paid) refuse('This remittance has not been paid out yet.');
       const { fname, lname } = beneficiary;
       return { M: `PHP ${formatPesos(paid.cash)} was paid out to ${fname} ${lname}.` };
     },

@@ -1,4 +1,4 @@
-import { debit } from '../core/ledger.ts';
+import { checkLimits, debit } from '../core/ledger.ts';
 import { rawReply } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonPost } from '../core/routes.ts';
@@ -48,8 +48,7 @@ const shares = { unilevel_allocation: 1.5, net_revenue: 4, gross_per_unilevel: 0
 function channelFor(code: string, amount: number) {
   const channel = channels.find((each) => each.channel_code === code) ?? refuse('Unknown channel.');
   const { minimum, maximum } = channel.amount_limits;
-  if (amount < minimum * 100 || amount > maximum * 100)
-    refuse(`The amount must be between ${minimum} and ${maximum.toLocaleString('en')}.`);
+  checkLimits(amount, minimum * 100, maximum * 100);
   return { ...channel, ...categories[channel.channel_category] };
 }
 
@@ -67,7 +66,7 @@ export default [
     { schema: { ...caller, amount: moneyInput, category: text, channel: text } },
     ({ body }) => {
       const { quoteCategory, serviceCharge } = channelFor(body.channel, body.amount);
-      if (body.category !== quoteCategory) refuse('The channel is of another category.');
+      if (body.category !== quoteCategory) refuse('The channel does not belong to this category.');
       return { serviceCharge, ...shares };
     },
   ),
@@ -93,10 +92,10 @@ export default [
     ({ member, body: { amount, charge, ...body } }) => {
       const channel = channelFor(body.channel_code, amount);
       if (body.trans_type !== channel.channel_category)
-        refuse('The channel is of another category.');
-      if (charge !== channel.serviceCharge * 100) refuse('The charge does not match the quote.');
+        refuse('The channel does not belong to this category.');
+      if (charge !== channel.serviceCharge * 100) refuse('charge does not match the quote.');
       if (body.account_number.startsWith('0000'))
-        return rawReply({ code: 200, message: 'The account could not be found.' });
+        return rawReply({ code: 200, message: 'We could not find this account.' });
       const { trackingNumber } = debit(member, { type: 'credit to bank', amount, charge });
       const data = { reference_id: trackingNumber };
       return rawReply({ code: 200, message: 'Transaction has been posted.', data });

@@ -52,13 +52,14 @@ const partnerCode = oneOf(...partners.map(({ PartnerCode }) => PartnerCode));
 const countryId = oneOf(...countries.map(({ CountryID }) => CountryID));
 const countryName = oneOf(...countries.map(({ CountryName }) => CountryName));
 const skt: Validator<unknown> = (value, member) =>
-  sessionOf(value)?.member === member || refuse('The token does not match the member.');
-const phonePath = matching(/^(?!data:).{1,500}$/, 'must be an address on the phone');
+  sessionOf(value)?.member === member || refuse("The token must be the member's own.");
+const phonePath = matching(/^(?!data:).{1,500}$/, 'must be the address of a file');
 
 function checkPhoto(url: string, file: string, path: string) {
   if (!wasUploaded(url) || !url.endsWith(`/files/cebuana_international/${file}`))
-    refuse('A picture of the ID was never uploaded.');
-  if (path !== `/v1-sftp/cebuana_international/${file}`) refuse('The path names another file.');
+    refuse('Please upload a picture of the ID first.');
+  if (path !== `/v1-sftp/cebuana_international/${file}`)
+    refuse('The path and the file name do not match.');
 }
 
 export default [
@@ -145,7 +146,7 @@ export default [
       checkPhoto(body.id_front_attachment, body.id_front_sftp_filename, body.id_front_sftp_path);
       checkPhoto(body.id_back_attachment, body.id_back_sftp_filename, body.id_back_sftp_path);
       if (body.id_front_attachment === body.id_back_attachment)
-        refuse('Both sides of the ID are needed.');
+        refuse('Please add a picture of each side of the ID.');
       if (claim.isOutdated) refuse("The beneficiary's details are out of date.", 402);
       const cash = remittance.amount - body.charge * 100;
       if (cash <= 0) refuse('The amount does not cover the charge.');
@@ -174,9 +175,9 @@ export default [
       if (!claim) refuse('Unknown beneficiary.');
       const { CountryID } = countries.find((each) => each.CountryName === body.country) ?? {};
       if (body.birthcountryid !== CountryID || body.countryaddressid !== CountryID)
-        refuse('The country and its ID do not match.');
+        refuse('birthcountryid and countryaddressid must be those of country.');
       if (body.address !== `${body.city}, ${body.provinceaddress}`)
-        refuse('The address must be the city and the province.');
+        refuse('address must be "city, provinceaddress".');
       claim.isOutdated = false;
       return {};
     },

@@ -62,7 +62,7 @@ export default [
       const remittance = findUnpaid(member, 'padala', body.reference_no);
       const { sender_id, bene_id } = partiesOf(remittance.number);
       if (body.sender_id !== sender_id || body.bene_id !== bene_id)
-        refuse('These are not the people of this remittance.');
+        refuse('sender_id and bene_id do not match the remittance.');
       findIdByName(member, remittance.beneficiary, body.idone);
       return { TN: payOut(member, remittance, remittance.amount - charge).trackingNumber };
     },

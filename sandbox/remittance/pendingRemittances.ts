@@ -67,7 +67,7 @@ export function findRemittance(
 
 export function findUnpaid(member: Member, service: Service, number: string): PendingRemittance {
   const remittance = findRemittance(member, service, number);
-  return remittance.paid ? refuse('This remittance was already paid out.') : remittance;
+  return remittance.paid ? refuse('This remittance has already been paid out.') : remittance;
 }
 
 /** Adds the amount to the agent's wallet, because the agent has paid it to the customer in cash. */

@@ -128,8 +128,9 @@ export default [
     for (const name of requiredBySource[body.sourceFund])
       if (!body[name]) refuse(`${name} is required`);
     if (!wasUploaded(body.attachment) || !body.attachment.endsWith(`/files/remittance/${file}`))
-      refuse('The picture of the ID was never uploaded.');
-    if (body.sftp_path !== settings.sftpFolder + file) refuse('sftp_path names another file.');
+      refuse('Please upload a picture of the ID first.');
+    if (body.sftp_path !== settings.sftpFolder + file)
+      refuse('sftp_path and sftp_filename do not match.');
     const customers = customersOf(member);
     if (customers.some((each) => each.idNumber === idNumber))
       refuse('This ID is already registered.');
@@ -146,7 +147,7 @@ export default [
         relation_to_sender: body.relationship,
       },
     });
-    return { M: 'The customer was registered.' };
+    return { M: 'The customer is registered.' };
   }),
 
   action(
@@ -160,7 +161,7 @@ export default [
         [body.accname, body.mobile, body.amount, body.charge, body.channelfee, body.trackno],
         [name, user.mobileNumber, amount, transactionFee, channelFee, transactionNumber],
       );
-      if (!isThatCashOut) refuse('This is not the cash-out of that reference.');
+      if (!isThatCashOut) refuse('The details do not match the reference number.');
       const { client_fname, client_mname = '', client_lname, client_email, client_mobile } = body;
       const isCustomer = customersOf(member).some(({ account }) =>
         isDeepStrictEqual(

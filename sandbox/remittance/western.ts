@@ -48,7 +48,7 @@ const requestRecord = ({ trackingNumber, status, remittance }: PayoutRequest) =>
 const names = ({ fname, lname }: Client) => ({ fname, lname });
 const listOf = (T_DATA: object[]) => (T_DATA.length ? { T_DATA } : refuse('NO DATA'));
 
-const letters = matching(/^[A-Za-z][A-Za-z ]*$/, 'must be letters');
+const letters = matching(/^[A-Za-z][A-Za-z ]*$/, 'must have only letters');
 const empty = oneOf('');
 
 // biome-ignore format: a table

@@ -45,13 +45,13 @@ export default [
         ip_address: ip,
         client_regcode: ownRegcode,
         property_id: wholeNumber,
-        room_id: matching(/^\d+(\|\^@\^\|\d+)*$/, 'must be the ids of rooms'),
+        room_id: matching(/^\d+(\|\^@\^\|\d+)*$/, 'must be room ids'),
         owner_regcode: text,
         client_email: membersOwn('email'),
         client_mobile: membersOwn('mobile'),
         special_instruction: optional(String),
         date_booked: matching(/^\d{4}-\d\d-\d\d (0[1-9]|1[0-2]):\d\d [AP]M$/, 'must be a time'),
-        price: matching(/^\d{3,}\.\d\d$/, 'must have three digits and two decimals'),
+        price: matching(/^\d{3,}\.\d\d$/, 'must have at least three digits, and two decimals'),
         datetime_from: day,
         datetime_to: day,
         adult: wholeNumber,
@@ -70,11 +70,11 @@ export default [
         datetime_from,
       } = body;
       if (!new RegExp(`^OSTRELA${member.regcode}[1-9]\\d{9}$`).test(transaction_no))
-        refuse('Invalid booking number.');
+        refuse('transaction_no must be "OSTRELA", the regcode and ten digits.');
       if (bookings.some((each) => each.transaction_no === transaction_no))
-        refuse('This booking number is already used.');
+        refuse('transaction_no has already been used.');
       if (propertyOf(property_id).regcode_owner !== owner_regcode)
-        refuse('The owner does not match the property.');
+        refuse('owner_regcode does not match the property.');
       if (body.datetime_to < datetime_from || datetime_from < daysFromToday(-1))
         refuse('These dates are not available.');
       if (adult === 0) refuse('At least one adult is required.');
@@ -83,7 +83,7 @@ export default [
       const freeFrom = body.datetime_to > datetime_from ? body.datetime_to : nextDay(datetime_from);
       const chosen = [...new Set(body.room_id.split('|^@^|'))].map((id) => roomOf(Number(id)));
       for (const room of chosen) {
-        if (room.property_id !== property_id) refuse('The room does not match the property.');
+        if (room.property_id !== property_id) refuse('room_id does not match the property.');
         if (!room.isOffered || isTaken(room, datetime_from, freeFrom))
           refuse(`${room.room_name} is not available on these dates.`);
       }
@@ -91,7 +91,7 @@ export default [
       const total =
         chosen.reduce((sum, room) => sum + wholePesos(room.room_price), 0) * nights * 100;
       if (total === 0 || Math.round(Number(body.price) * 100) !== total)
-        refuse('The price does not match the rooms.');
+        refuse('price does not match the rooms.');
 
       bookings.push({
         transaction_no,
@@ -126,7 +126,7 @@ export default [
     {
       schema: {
         ...parties,
-        card_number: matching(/^[345]\d{14,15}$/, 'is not the number of a card'),
+        card_number: matching(/^[345]\d{14,15}$/, 'must be a card number'),
         expiry_month: matching(/^(0?[1-9]|1[0-2])$/, 'must be a month'),
         expiry_year: matching(/^\d{4}$/, 'must be a year'),
         cvv: matching(/^\d{3,4}$/, 'must be three or four digits'),

@@ -68,8 +68,8 @@ export function addRecord<Stored extends { id: number }>(
   return stored;
 }
 
-export const propertyOf = (id: number) => properties[id - 1] ?? refuse('No such property.');
-export const roomOf = (id: number) => rooms[id - 1] ?? refuse('No such room.');
+export const propertyOf = (id: number) => properties[id - 1] ?? refuse('Property not found.');
+export const roomOf = (id: number) => rooms[id - 1] ?? refuse('Room not found.');
 export const roomsOf = (id: number) => rooms.filter(({ property_id }) => property_id === id);
 
 export function ownProperty(id: number, { regcode }: Member) {
@@ -90,7 +90,8 @@ const pictureUrl = (picture: string, origin: string) =>
 /** Refuses a picture that wasn't uploaded, unless the record already had it. */
 export function checkPicture(given: string, origin: string, before = '') {
   const isUploaded = given.includes('/src/files/hotels/') && wasUploaded(given);
-  if (!isUploaded && given !== pictureUrl(before, origin)) refuse('The picture was not uploaded.');
+  if (!isUploaded && given !== pictureUrl(before, origin))
+    refuse('Please upload the picture first.');
 }
 
 export function propertyRecord(property: Property, origin: string) {

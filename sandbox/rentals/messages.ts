@@ -7,10 +7,13 @@ import { propertyOf } from './homes.ts';
 import { ownRegcode } from './validators.ts';
 
 const message = object({
-  id: matching(/^[\da-f-]{36}$/, 'must have an id'),
+  id: matching(/^[\da-f-]{36}$/, 'must be a UUID'),
   sender_name: text,
   sender_regcode: ownRegcode,
-  date_sent: matching(/^\w{3}-\d\d-\d{4} \d\d:\d\d:\d\d [ap]m$/, 'must have a date'),
+  date_sent: matching(
+    /^\w{3}-\d\d-\d{4} \d\d:\d\d:\d\d [ap]m$/,
+    'must be like "Jan-31-2026 09:30:00 am"',
+  ),
   message: String,
   receiver_name: text,
   receiver_regcode: text,
@@ -21,7 +24,7 @@ const message = object({
   position: ownRegcode,
   sent_time: matching(
     /^\d{4}-\d\d-\d\d 1?\d:\d\d:\d\d$|^\S+ 2[0-3]:\d\d:\d\d$/,
-    'must have a time',
+    'must be a date and a time',
   ),
 });
 
@@ -41,7 +44,7 @@ export default [
   documents('message', { schema: { message } }, ({ body: { message } }) => {
     const parties = [message.sender_regcode, message.receiver_regcode];
     if (!parties.includes(propertyOf(message.property_id).regcode_owner))
-      refuse('Neither of the two owns this property.', 403);
+      refuse('The sender or the receiver must own the property.', 403);
     store(message);
   }),
 
@@ -49,7 +52,7 @@ export default [
   testControl('rentals/answer', { schema: { message: text } }, ({ member, body }) => {
     const last =
       all().findLast((each) => each.sender_regcode === member.regcode) ??
-      refuse('The member has written nothing.');
+      refuse('The member has not sent a message yet.');
     store({
       ...last,
       id: crypto.randomUUID(),

@@ -88,9 +88,9 @@ export default [
     ({ body, origin }) => {
       const nights = (Date.parse(body.checkOut) - Date.parse(body.checkIn)) / 86_400_000;
       if (nights < 0 || body.totalDays !== Math.max(nights, 1))
-        refuse('The nights do not match the dates.');
+        refuse('totalDays does not match the dates.');
       if (body.occupancy_count !== body.adult + body.children)
-        refuse('The number of guests must be the sum of adults and children.');
+        refuse('occupancy_count must be adult plus children.');
       const place = body.property_location.trim().toLowerCase();
       const found = properties.filter((each) =>
         each.property_location.toLowerCase().includes(place),
@@ -199,7 +199,8 @@ export default [
       const room = roomOf(body.id);
       ownProperty(room.property_id, member);
       checkPicture(body.room_image, origin, room.room_image);
-      if (body.room_availability !== body.room_quantity) refuse('The two quantities differ.');
+      if (body.room_availability !== body.room_quantity)
+        refuse('room_availability must equal room_quantity.');
       return roomRecord(
         Object.assign(room, withoutSession(body), { isOffered: body.room_status === 1 }),
         origin,

@@ -28,7 +28,9 @@ export function addDelivery(order: Pick<Delivery, 'partner' | 'price' | 'address
 export function deliveryOf(id: unknown, partner?: Partner) {
   const delivery = deliveries.get(String(id));
   const isOfPartner = delivery && delivery.partner === (partner ?? delivery.partner);
-  return isOfPartner ? delivery : refuse('No such order.', 422, { data: { description: 'Order' } });
+  return isOfPartner
+    ? delivery
+    : refuse('Order not found.', 422, { data: { description: 'Order' } });
 }
 
 export function setDeliveryStatus(delivery: Delivery, status: string) {

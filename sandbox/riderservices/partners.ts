@@ -35,7 +35,7 @@ const party = {
   ...place,
   stopId: text,
   name: text,
-  phone: matching(/^\+639\d{9}$/, 'must be a number with +63'),
+  phone: matching(/^\+639\d{9}$/, 'must be a mobile number with +63'),
 };
 
 type Point = { point_id: string; address: string; coordinates: unknown };

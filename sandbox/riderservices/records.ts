@@ -101,11 +101,11 @@ export default [
     },
     ({ member, body }) => {
       const delivery = deliveryOf(body.orderid, body.courier);
-      if (bookingOf(member, delivery.id)) refuse('This order is recorded already.');
+      if (bookingOf(member, delivery.id)) refuse('This order has already been recorded.');
       if (!new RegExp(`^KZRCRR${member.regcode}\\d{6}$`).test(body.trackNo))
         refuse('Invalid tracking number.');
       if (body.amount !== Math.floor(delivery.price / 100))
-        refuse('The amount does not match the order.');
+        refuse('amount does not match the order.');
       addBooking(member, delivery, body);
     },
   ),
@@ -118,7 +118,7 @@ export default [
     'courier/cancelBooking',
     { schema: { ...callerFields, orderid: text, status: oneOf('canceled') } },
     ({ member, body }) => {
-      const booking = bookingOf(member, body.orderid) ?? refuse('No such booking.');
+      const booking = bookingOf(member, body.orderid) ?? refuse('Booking not found.');
       if (recordOf(booking).status !== 'planned')
         refuse('This booking can no longer be cancelled.');
       credit(member, { type: 'Courier Refund', amount: booking.sentFields.amount * 100 });

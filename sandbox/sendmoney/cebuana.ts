@@ -1,6 +1,6 @@
 import { settings } from '../../src/core/settings.generated.ts';
 import { formatPesos } from '../core/formats.ts';
-import { credit, debit } from '../core/ledger.ts';
+import { checkLimits, credit, debit } from '../core/ledger.ts';
 import { type Member, perMember } from '../core/members.ts';
 import { testOtp } from '../core/otp.ts';
 import { refuse } from '../core/refusal.ts';
@@ -89,7 +89,7 @@ const amountFields = {
   currency_id: oneOf(peso.CUR_ID),
   amount(value: unknown) {
     const amount = moneyInput(value);
-    return amount >= 1_00 && amount <= 40_000_00 ? amount : refuse('The amount is out of range.');
+    return checkLimits(amount, 1_00, 40_000_00);
   },
 };
 
@@ -110,7 +110,7 @@ const otpRoutes = (family: string, ip: (value: unknown) => unknown) => [
     { sign: 'session', schema: { trackno: text, ip } },
     ({ member, body }) => {
       findOnHold(member, body.trackno);
-      return { M: 'We have sent the code.' };
+      return { M: 'We have sent a new code.' };
     },
   ),
   action(
@@ -138,7 +138,8 @@ const cancelOrRefund = (method: string, state: 'cancelled' | 'refunded', type: s
     { sign: 'transaction', schema: { ctrl_no: text } },
     (request) => {
       const remittance = findSent(request.member, request.body.ctrl_no);
-      if (remittance.state !== 'sent') refuse(`This remittance was already ${remittance.state}.`);
+      if (remittance.state !== 'sent')
+        refuse(`This remittance has already been ${remittance.state}.`);
       credit(request.member, { type, amount: remittance.amount + chargeFor(remittance.amount) });
       remittance.state = state;
       return { M: `The remittance was ${state}.` };
@@ -151,7 +152,7 @@ export default [
     { schema: { fname: optional(text), lname: optional(text), client_no: optional(text) } },
     ({ member, body: { fname, lname, client_no } }) => {
       if (client_no ? fname || lname : !(fname && lname))
-        refuse('Search by both names or by the client number.');
+        refuse('Please enter both names, or only the client number.');
       const found = recordsOf(member).senders.filter((each) =>
         client_no
           ? senderRecord(each).C_NO === client_no.toUpperCase()
@@ -238,11 +239,13 @@ export default [
       const RF = `CEB${String(remittances.length + 1).padStart(6, '0')}`;
       const isOnHold = amount > holdAbove;
       remittances.push({ TN, RF, sender, beneficiary, amount, state: isOnHold ? 'held' : 'sent' });
-      return isOnHold ? { S: 2, M: 'Held for verification.', TN } : { M: sentText, TN, RF };
+      return isOnHold
+        ? { S: 2, M: 'This transfer is on hold until it is verified.', TN }
+        : { M: sentText, TN, RF };
     },
   ),
 
-  ...otpRoutes(service, (value) => value === undefined || refuse('ip is not expected')),
+  ...otpRoutes(service, (value) => value === undefined || refuse('ip is not allowed')),
   ...otpRoutes(newerService, ipAddress),
 
   action(

@@ -42,7 +42,7 @@ function bankOf(id: string, isSpecial: boolean) {
   const bank = banks.find(({ BANK_ID }) => BANK_ID === id) ?? refuse('Unknown bank.');
   return (bank.group === secbankGroup) === isSpecial
     ? bank
-    : refuse('This bank needs another method.');
+    : refuse('bank_id must be a bank of this request.');
 }
 
 const quoteRoute = (method: string, isSpecial: boolean) =>
@@ -73,9 +73,9 @@ const confirmation = {
 function confirm(member: Member, body: SchemaValues<typeof confirmation>, isSpecial: boolean) {
   const { transno, amount, bank_id, accountno, bene_name } = body;
   const quote = quotesOf(member).get(transno) ?? refuse('Unknown transaction number.');
-  if (quote.paid) refuse('This transaction was already confirmed.');
+  if (quote.paid) refuse('This transaction has already been confirmed.');
   if (!isDeepStrictEqual({ ...quote.order }, { amount, bank_id, accountno, bene_name }))
-    refuse('This is not the order of that transaction number.');
+    refuse('The order does not match the transaction number.');
   bankOf(bank_id, isSpecial);
   const beneficiary = clientOf(member, body.bene_id);
   if (beneficiary.fullname !== bene_name) refuse('The name does not match the beneficiary.');
@@ -92,7 +92,7 @@ function confirm(member: Member, body: SchemaValues<typeof confirmation>, isSpec
   return {};
 }
 
-const noSecondId = (value: unknown) => value === '' || refuse('A second ID is not expected.');
+const noSecondId = (value: unknown) => value === '' || refuse('id2 and idtype2 must be empty.');
 
 const details = {
   senderfname: text,
@@ -158,7 +158,7 @@ export default [
     ({ member, body }) => {
       const [before, file] = body.sftp_dir.split(settings.sftpFolder);
       if (before || !wasUploaded(`/src/files/remittance/${file}`))
-        refuse('The picture of the ID was never uploaded.');
+        refuse('Please upload a picture of the ID first.');
       registerId(member, body, { type: body.idtype, number: body.idnumber, expiry: body.expiry });
       return { M: 'The ID is registered.' };
     },
@@ -183,12 +183,13 @@ export default [
         [body.benefname, body.benemname ?? '', body.benelname, body.beneBirthdate],
       ];
       const expected = [sender, personOf(clientOf(member, body.bene_id))].map(Object.values);
-      if (!isDeepStrictEqual(sent, expected)) refuse('The details do not match the clients.');
+      if (!isDeepStrictEqual(sent, expected))
+        refuse('The names and birthdates do not match the clients.');
       const isTheirs = idsAtBank(member, sender).some(
         ({ number, secbank_code, idtype }) =>
           number === body.id1 && secbank_code === body.idtype1 && idtype === body.idCategory,
       );
-      if (!isTheirs) refuse('This ID is not an approved ID of the customer.');
+      if (!isTheirs) refuse('This ID has not been approved for this customer.');
       return confirm(member, body, true);
     },
   ),

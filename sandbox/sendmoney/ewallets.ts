@@ -43,7 +43,8 @@ export default [
     { sign: 'session', schema: { ...order, session: text, mobile, nextScreen: text } },
     ({ member, body }) => {
       const { charge, screen } = serviceOf(body);
-      if (body.mobile !== member.mobile || body.nextScreen !== screen) refuse('Invalid request.');
+      if (body.mobile !== member.mobile || body.nextScreen !== screen)
+        refuse('mobile and nextScreen must match the member and the service.');
       return { R: { charge: charge / 100 } };
     },
   ),
@@ -54,7 +55,7 @@ export default [
     ({ member, body }) => {
       const { charge, otpPurpose } = serviceOf(body);
       const { service, amount, total } = body;
-      if (total !== amount + charge) refuse('The total is not the amount and its charge.');
+      if (total !== amount + charge) refuse('total must be the amount plus the charge.');
       consumeTransferOtp(member);
       const type = `send to ${service.toLowerCase()}`;
       return { TN: debit(member, { type, amount, charge, otpPurpose }).trackingNumber };

@@ -193,7 +193,7 @@ export default [
         refuse('Unknown beneficiary.');
       const { description, number, expiry } = findId(member, personOf(sender), body.senderId);
       if (description !== body.type || number !== body.idNumber || expiry !== body.idExpiry)
-        refuse('These are not the details of that ID.');
+        refuse('The details do not match this ID.');
       if (!/^\d{11,16}$/.test(body.accountNumber))
         refuse('The Smart Money number must have 11 to 16 digits.');
       const amount = body.totalAmount;

@@ -43,10 +43,11 @@ export default [
       const beneficiary = clientOf(member, body.bene_id);
       if (sender === beneficiary)
         refuse('The sender and the beneficiary must be different people.');
-      if (sender.mobileno !== body.sender_mobile) refuse("This is not the sender's number.");
+      if (sender.mobileno !== body.sender_mobile)
+        refuse("sender_mobile must be the sender's number.");
       if (beneficiary.fullname !== body.bene_name)
         refuse('The name does not match the beneficiary.');
-      if (!quotesOf(member).has(amount)) refuse('This amount was not quoted.');
+      if (!quotesOf(member).has(amount)) refuse('Please get a quote for this amount first.');
       consumeTransferOtp(member);
       const { trackingNumber } = debit(member, {
         type: 'corvane padala',

@@ -10,7 +10,7 @@ const paid = new Set<string>();
 /** Any "TV" with six digits is a valid cash-in, until it is paid. */
 function problemOf(reference: string) {
   if (!/^TV\d{6}$/.test(reference)) return 'Reference number not found.';
-  if (paid.has(reference)) return 'This reference number was already used.';
+  if (paid.has(reference)) return 'This reference number has already been used.';
 }
 
 const cashInOf = (objectId: string) => ({
@@ -59,7 +59,8 @@ export default [
         channelfee: channelFee,
         trackno: cashIn.transactionNumber,
       };
-      if (!isDeepStrictEqual(sent, expected)) refuse('This is not the cash-in of that reference.');
+      if (!isDeepStrictEqual(sent, expected))
+        refuse('The details do not match the reference number.');
       consumeTransferOtp(member);
       const { trackingNumber } = debit(member, {
         type: 'tolvo cash in',

@@ -71,7 +71,8 @@ export default [
         receiverRegcode: receiver.regcode,
         amount: amountText(amount),
       };
-      if (!isDeepStrictEqual(asked, expected)) refuse('This is not the transfer that was checked.');
+      if (!isDeepStrictEqual(asked, expected))
+        refuse('The transfer does not match the one that was checked.');
 
       const order = { amount, trackingNumber: trackingno };
       const sent = debit(member, {

@@ -88,11 +88,11 @@ export default [
       const sender = clientOf(member, body.sender_id);
       const beneficiary = clientOf(member, body.beneficiary_id);
       if (body.secondaryId !== primaryId || body.tertiaryId !== primaryId)
-        refuse('All three ID fields must contain the same ID.');
+        refuse('secondaryId and tertiaryId must equal primaryId.');
       const [year, month, day] = findId(member, personOf(sender), primaryId, {
         allowPending: true,
       }).expiry.split('-');
-      if (body.issue_date !== day + month + year) refuse('issue_date is not the date of this ID.');
+      if (body.issue_date !== day + month + year) refuse('issue_date does not match this ID.');
       consumeTransferOtp(member);
       const charge = chargeOf(amount);
       const { trackingNumber, createdAt } = debit(member, {

@@ -62,7 +62,7 @@ export default [
 
   webGet('/src/files/bills/:name', { isPublic: true }, ({ params }) => {
     const biller = billers.find(({ billerName }) => `${billerName}.png` === params.name);
-    if (!biller?.colour) refuse('No such file.', 404);
+    if (!biller?.colour) refuse('File not found.', 404);
     return pictureReply(
       `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 48 48">
         <rect width="48" height="48" rx="14" fill="${biller.colour}"/>

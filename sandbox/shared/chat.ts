@@ -26,7 +26,7 @@ import {
 
 const flag = oneOf('true', 'false');
 
-const forbidden = () => refuse('You may not read or change this document.', 403);
+const forbidden = () => refuse('You do not have access to this chat.', 403);
 
 const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
 const areUnchanged = (before: Fields, after: Fields, names: string[]) =>
@@ -133,7 +133,7 @@ function write(path: string, after: Fields, member: Member) {
   checkThread(path, member);
   for (const name of new Set([...Object.keys(kind.fields), ...Object.keys(after)])) {
     try {
-      if (!kind.fields[name]) throw 'is not a field of this document';
+      if (!kind.fields[name]) throw 'is not allowed';
       kind.fields[name](after[name]);
     } catch (what) {
       refuse(`${path}: ${name} ${what}`);
@@ -162,7 +162,7 @@ export default [
     write(body.path, body.fields, member),
   ),
   documents('update', { schema: { path: text, fields: record } }, ({ body, member }) => {
-    const before = getDocument(body.path) ?? refuse('There is no such document.', 404);
+    const before = getDocument(body.path) ?? refuse('Document not found.', 404);
     write(body.path, { ...before, ...body.fields }, member);
   }),
   documents(

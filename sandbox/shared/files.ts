@@ -31,7 +31,7 @@ export default [
     textReply(storeFile(body.image).filename),
   ),
   webGet('/src/files/:name+', { isPublic: true }, ({ params }) => {
-    const file = files.get(params.name) ?? refuse('No such file.', 404);
+    const file = files.get(params.name) ?? refuse('File not found.', 404);
     return pictureReply(file.bytes, file.type);
   }),
 ];

@@ -9,7 +9,7 @@ gatewayAction('Ferry', 'Find', { port: text }, ({ port }) => ({ found: port }));
 test.each([
   ['Ferry', { port: 'Cebu' }, gatewayToken, { found: 'Cebu' }],
   ['Ferry', { port: 'Cebu' }, 'old', { message: 'Unauthenticated.' }],
-  ['Ferry', { port: 'Cebu', pier: 4 }, gatewayToken, { message: 'pier is not expected' }],
+  ['Ferry', { port: 'Cebu', pier: 4 }, gatewayToken, { message: 'pier is not allowed' }],
   ['Ferry', undefined, gatewayToken, { message: 'fields must be an object' }],
   ['Bus', { port: 'Cebu' }, gatewayToken, { message: 'Bus has no action "Find".' }],
 ])('an action of %s with %o', (partner, given, token, reply) => {

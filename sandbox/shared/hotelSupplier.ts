@@ -29,7 +29,7 @@ export function count(value: unknown) {
   return value as number;
 }
 
-const name = matching(/^[a-z][a-z ]*$/i, 'must be a name in plain letters');
+const name = matching(/^[a-z][a-z ]*$/i, 'must have only letters A to Z');
 export const guestSchema = { first_name: name, last_name: name };
 export const personSchema = { first_name: text, last_name: text };
 
@@ -92,7 +92,7 @@ export const policyOf = (id: string) => policies.get(id) ?? refuse('Unknown book
 
 export function offerOf(search: Stay & { hotel_id: string }, key: unknown) {
   const offer = packagesOf(search.hotel_id, search).find(({ booking_key }) => booking_key === key);
-  return offer ?? refuse('This room is no longer available.');
+  return offer ?? refuse('This room is no longer available. Please choose another one.');
 }
 
 function makePolicy(search: Stay, offer: Offer) {
@@ -126,7 +126,7 @@ export const priceOf = (offer: Offer) => Math.round(offer.chargeable_rate * 100)
 export default [
   // Serves the app's own drawings of houses and rooms in place of photos.
   webGet('/hotel-gallery/:hotel/:file', { isPublic: true }, ({ params: { file } }) => {
-    if (!/^([1-9]h|[1-6]r)\.svg$/.test(file)) refuse('No such picture.', 404);
+    if (!/^([1-9]h|[1-6]r)\.svg$/.test(file)) refuse('Picture not found.', 404);
     return pictureReply(readFileSync(new URL(`../../public/pictures/${file}`, import.meta.url)));
   }),
 ];

@@ -109,7 +109,7 @@ export default [
     },
     ({ body }) => {
       const { lat, lng } =
-        places.find(({ id }) => id === body.place_id) ?? refuse('No such place.');
+        places.find(({ id }) => id === body.place_id) ?? refuse('Place not found.');
       return { status: 'OK', result: { geometry: { location: { lat, lng } } } };
     },
   ),

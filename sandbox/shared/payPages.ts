@@ -64,9 +64,9 @@ ${state === 'open' ? choices.join('') : `<h3>${outcomeMessages[state]}</h3><p>Yo
 const signedRoute = { isPublic: true, schema: { amount: money, digest: text } } as const;
 
 function findPayment(id: string, given: { amount: number; digest: string }) {
-  const payment = payments.get(id) ?? refuse('No such payment.');
-  if (given.amount !== payment.total) refuse('The amount does not match the payment.');
-  if (given.digest !== digestOf(payment)) refuse('The digest does not match the payment.');
+  const payment = payments.get(id) ?? refuse('Payment not found.');
+  if (given.amount !== payment.total) refuse('amount does not match the payment.');
+  if (given.digest !== digestOf(payment)) refuse('digest does not match the payment.');
   return payment;
 }
 
@@ -74,7 +74,7 @@ export default [
   webGet('/pay/:id', signedRoute, ({ params, body }) => pageOf(findPayment(params.id, body))),
   webGet('/pay/:id/:answer', signedRoute, ({ params: { id, answer }, body }) => {
     const payment = findPayment(id, body);
-    if (!Object.hasOwn(outcomes, answer)) refuse('No such answer.');
+    if (!Object.hasOwn(outcomes, answer)) refuse('Answer not found.');
     if (payment.state === 'open') {
       if (answer === 'paid') payment.onPaid();
       payment.state = answer as keyof typeof outcomes;

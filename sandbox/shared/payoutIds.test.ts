@@ -56,9 +56,9 @@ test('a new ID is approved at once for a payout, but not for a send', () => {
 
 test.each([
   [{ transtype: 'IREMIT' }, 'trackno is required'],
-  [{ transtype: 'CEBUANA PAYOUT', trackno: '1' }, 'ftp_server is not expected'],
+  [{ transtype: 'CEBUANA PAYOUT', trackno: '1' }, 'ftp_server is not allowed'],
   [{ sftp_pass: '' }, 'sftp_pass is required'],
-  [{ sftp_filename: 'other.png' }, 'The picture of the ID was never uploaded.'],
+  [{ sftp_filename: 'other.png' }, 'Please upload a picture of the ID first.'],
   [{ expiry: '2020-01-31' }, 'This ID has expired.'],
   [{ idtype: 'PASSPORT' }, 'Unknown ID type.'],
 ])('a registration with %o is refused', (changes, M) => {

@@ -71,7 +71,7 @@ export function findId(member: Member, person: Person, id: string, { allowPendin
   const found = idsOf(member, person).find(
     (each) => each.id === id && (each.approved || allowPending),
   );
-  return found ? idRecord(found) : refuse('This ID is not an approved ID of the customer.');
+  return found ? idRecord(found) : refuse('This ID has not been approved for this customer.');
 }
 
 /** Finds an ID by the beneficiary's name alone, for a remittance without a birth date. */
@@ -79,7 +79,7 @@ export function findIdByName(member: Member, names: Omit<Person, 'birthdate'>, i
   const named = keyOf({ ...names, birthdate: '' });
   const [key = ''] =
     [...peopleOf(member)].find(([, ids]) => ids.some((each) => each.id === id)) ?? [];
-  if (!key.startsWith(named)) refuse('This ID is not an approved ID of the customer.');
+  if (!key.startsWith(named)) refuse('This ID has not been approved for this customer.');
   return findId(member, { ...names, birthdate: key.slice(named.length) }, id);
 }
 
@@ -114,9 +114,7 @@ const fileStore = {
   ftp_server: optional(oneOf(settings.sftpServer)),
   ftp_port: optional(oneOf(settings.sftpPort)),
   ftp_user: optional(oneOf(settings.sftpUser)),
-  sftp_pass: optional(
-    (value) => value === settings.sftpPassword || refuse('The file store refused the login.'),
-  ),
+  sftp_pass: optional((value) => value === settings.sftpPassword || refuse('sftp_pass is wrong.')),
 };
 
 export default [
@@ -158,14 +156,15 @@ export default [
       const flow = flows[transtype];
       const checkField = (name: keyof typeof body, wanted: boolean) => {
         if ((body[name] !== undefined) !== wanted)
-          refuse(`${name} ${wanted ? 'is required' : 'is not expected'}`);
+          refuse(`${name} ${wanted ? 'is required' : 'is not allowed'}`);
       };
       checkField('trackno', flow.trackno);
       for (const name of Object.keys(fileStore))
         checkField(name as keyof typeof fileStore, flow.fileStore);
       if (!wasUploaded(attachment) || !attachment.endsWith(`/files/remittance/${file}`))
-        refuse('The picture of the ID was never uploaded.');
-      if (body.sftp_path !== settings.sftpFolder + file) refuse('sftp_path names another file.');
+        refuse('Please upload a picture of the ID first.');
+      if (body.sftp_path !== settings.sftpFolder + file)
+        refuse('sftp_path and sftp_filename do not match.');
       if (transtype === 'CEBUANA PAYOUT' && body.expiry.includes('T'))
         refuse('expiry must be a date');
       const expiry = manilaDate(Date.parse(body.expiry) || refuse('expiry must be a date'));

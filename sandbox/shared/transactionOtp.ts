@@ -40,7 +40,7 @@ export default [
 
   // The older check by SMS before a transfer.
   jsonPost('/user-2fa/validate_transaction_otp', {}, ({ member }) => {
-    if (member.smsBeforeTransfers) refuse('Please confirm with an OTP.', 401);
+    if (member.smsBeforeTransfers) refuse('Please confirm this transaction with an OTP.', 401);
   }),
   jsonPost('/user-2fa/transaction_sendOTP', { schema: { mobileNumber: ownMobile } }, ({ member }) =>
     sendOtp(member.regcode, 'transfer'),

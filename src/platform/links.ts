@@ -13,7 +13,7 @@ export async function openLink(address: string): Promise<boolean> {
       () => true,
       () => false,
     ));
-  if (!opened) alert('Notice', 'We could not open this link.');
+  if (!opened) alert('Error', 'We could not open this link.');
   return opened;
 }
 

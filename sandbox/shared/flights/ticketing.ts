@@ -1,6 +1,6 @@
 // What the three flight features share: markups, airports and receipts.
 
-import { formatPesos } from '../../core/formats.ts';
+import { formatPesos, formatPesosWithCommas } from '../../core/formats.ts';
 import { perMember, sessionOf } from '../../core/members.ts';
 import { portalReceipt, rawReply } from '../../core/rawReply.ts';
 import { refuse } from '../../core/refusal.ts';
@@ -39,7 +39,7 @@ const receiptPage = (scope: FlightScope) =>
     `/portal/ticketing_${scope}_receipt/:number`,
     { isPublic: true },
     ({ params: { number } }) => {
-      const rows = receipts.get(`${scope}/${number}`) ?? refuse('No such ticket.', 404);
+      const rows = receipts.get(`${scope}/${number}`) ?? refuse('Ticket not found.', 404);
       return portalReceipt('E-Ticket Receipt', { 'Tracking Number': number, ...rows });
     },
   );
@@ -62,7 +62,8 @@ export default [
     ({ member, body }) => {
       const scope = scopeOf(body.markup_type);
       const markup = Math.round(Number(body.markup) * 100);
-      if (markup > maxMarkup[scope]) refuse('The markup is above the maximum.');
+      if (markup > maxMarkup[scope])
+        refuse(`The maximum markup is PHP ${formatPesosWithCommas(maxMarkup[scope])}.`);
       markupOf(member)[scope] = markup;
     },
   ),

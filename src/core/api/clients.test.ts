@@ -126,7 +126,7 @@ test('a GET request has a default query', async () => {
 });
 
 test('a service without an address gets no request', async () => {
-  const refusal = { message: 'This service is not available.' };
+  const refusal = { message: 'This service is not available right now.' };
   await expect(new Request('', '').post('/x', {})).rejects.toMatchObject(refusal);
   expect(fetched).not.toHaveBeenCalled();
 });

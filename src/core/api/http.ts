@@ -71,7 +71,7 @@ export function statusError({ status }: HttpReply, said: unknown): ApiError {
 }
 
 /** The error of services whose URL is missing in the settings. */
-const unavailable = { code: 404, message: 'This service is not available.' };
+const unavailable = { code: 404, message: 'This service is not available right now.' };
 
 export async function http(
   method: string,

@@ -374,5 +374,5 @@ test('a late refusal is shown with the name of the payment', async () => {
   run(cancel, { amount: 7 });
   await vi.advanceTimersByTimeAsync(181_000);
   await answer({ code: 402, message: 'No funds' });
-  expect(told()).toEqual(['Order 7: We could not complete this transaction: No funds']);
+  expect(told()).toEqual(['Order 7: We could not complete this transaction. No funds']);
 });

@@ -85,7 +85,7 @@ function messageOf(
   { reply, error }: Outcome<unknown>,
 ) {
   if (isOutcomeUnknown(error)) return errorText(error);
-  if (error) return `We could not complete this transaction: ${errorText(error)}`;
+  if (error) return `We could not complete this transaction. ${errorText(error)}`;
   const number = receiptNumber(reply);
   const accepted = `It was accepted.${number ? ` Transaction No. ${number}.` : ''}`;
   return definition.successMessage?.(reply) || `${accepted} Refresh "Reports" to see it.`;

@@ -57,7 +57,7 @@ export function Dialogs() {
         // biome-ignore lint/suspicious/noArrayIndexKey: outcomes are only ever added
         <Txt key={place}>{outcome}</Txt>
       ))}
-      <Dialog visible={open === 'note'} message="A note with one way out." onClose={close} />
+      <Dialog visible={open === 'note'} message="A message with one button." onClose={close} />
       <Dialog
         visible={open === 'question'}
         message="Are you sure you want to cancel?"

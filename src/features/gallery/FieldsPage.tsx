@@ -100,7 +100,7 @@ function TextFields() {
       />
       <TextField label="First Name" value={text} onChangeText={setText} />
       <TextField label="Last Name" icon="user" error={required} />
-      <TextField label="Red without a text" value={text} onChangeText={setText} error />
+      <TextField label="Error without a message" value={text} onChangeText={setText} error />
       <TextField
         label="Transaction Password"
         kind="secret"
@@ -108,7 +108,7 @@ function TextFields() {
         value={secret}
         onChangeText={setSecret}
       />
-      <TextField label="Disabled" value="Not to be changed" disabled />
+      <TextField label="Disabled" value="Read-only" disabled />
       <TextField label="Remarks" lines={3} value={text} onChangeText={setText} />
       <TextField variant="hint" label="Search Sender" icon="search" value="" />
       <View style={styles.halves}>

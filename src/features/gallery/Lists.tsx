@@ -95,7 +95,7 @@ export function Past() {
       loading={false}
       rows={(plan) => [['Plan', `${plan.name} ${plan.amount}`], status(plan)]}
       details={(plan) => [['Amount', plan.amount, 'money'], status(plan)]}
-      remark={(plan) => (isPending(plan) ? 'The network has not answered yet.' : undefined)}
+      remark={(plan) => (isPending(plan) ? 'Your load is still being sent.' : undefined)}
       isPending={isPending}
       inquire={async (plan) => {
         setSettled([plan]);

@@ -51,7 +51,9 @@ export type LocationOptions = { timeout: number; maximumAge?: number };
 export type PositionResult =
   { point: Point; error?: undefined } | { point?: undefined; error: string };
 
-export const locationTimedOut = { error: 'Location request timed out.' };
+export const locationNotFound = {
+  error: 'We could not find your location. Please try again.',
+};
 
 export const toPoint = ({ latitude, longitude }: Point): Point => ({ latitude, longitude });
 

@@ -2,7 +2,7 @@ import * as Location from 'expo-location';
 import { alert } from '../alert';
 import {
   type LocationOptions,
-  locationTimedOut,
+  locationNotFound,
   type PermissionRationale,
   type Point,
   type PositionResult,
@@ -39,7 +39,7 @@ async function fix(maxAge?: number) {
 
 export const getPosition = ({ timeout, maximumAge }: LocationOptions) =>
   new Promise<PositionResult>((answer) => {
-    const timer = setTimeout(() => answer(locationTimedOut), timeout);
+    const timer = setTimeout(() => answer(locationNotFound), timeout);
     fix(maximumAge)
       .then(
         (point) => answer({ point }),

@@ -1,7 +1,7 @@
 // Don't use `expo-location` here: it confuses its watch ids with the browser's, and finds nothing.
 import {
   type LocationOptions,
-  locationTimedOut,
+  locationNotFound,
   type PermissionRationale,
   type Point,
   type PositionResult,
@@ -43,9 +43,7 @@ export function getPosition({ timeout, maximumAge }: LocationOptions) {
     navigator.geolocation.getCurrentPosition(
       ({ coords }) => answer({ point: toPoint(coords) }),
       ({ code, message, TIMEOUT }) =>
-        answer(
-          code === TIMEOUT ? locationTimedOut : { error: message || 'Location is not available.' },
-        ),
+        answer(message && code !== TIMEOUT ? { error: message } : locationNotFound),
       { enableHighAccuracy: true, timeout: timeout, maximumAge },
     );
   });

@@ -10,7 +10,7 @@ export function openPaymentPage(address: string) {
   openPage(address).catch(() =>
     alert(
       'Notice',
-      'We could not open the payment page.',
+      'We could not open the payment page. Press "Open Page" to try again.',
       [{ text: 'Close' }, { text: 'Open Page', onPress: () => openPaymentPage(address) }],
       { dismissable: true },
     ),

@@ -80,7 +80,7 @@ export function ProductMenu() {
     const reply = await change.send({ product_status, productCode: product.product_code });
     if (!reply) return;
     setAvailable(!isAvailable);
-    const done = `The product is ${isAvailable ? 'unavailable' : 'available'} now.`;
+    const done = `The product is now ${isAvailable ? 'unavailable' : 'available'}.`;
     alert('Success', messageOr(reply.message, done));
   }
 

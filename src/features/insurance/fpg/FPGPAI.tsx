@@ -145,7 +145,7 @@ function CoveragePage({ form, set, policy, onNext, onCancel }: CoverageProps) {
   function next() {
     if (!chosen) return showError('Please choose preferred Coverage.');
     if (!isPositiveAmount(chosen.amount))
-      return showError('The price of this coverage is not available. Please choose another one.');
+      return showError('We could not load the price of this coverage. Please choose another one.');
     // Use the coverage as it is listed now: its price may have changed since the member chose it.
     choose(chosen);
     onNext();

@@ -35,7 +35,7 @@ export function MalayanSummary({ params: details }: { params: FormDetails }) {
     form.submit(({ transpass }) => {
       if (!order.total) {
         rates.refetch();
-        return showError('The price of this policy is not available. Please try again.');
+        return showError('We could not load the price of this policy. Please try again.');
       }
       hold(transpass);
       navigate('MalayanTransactionOtp', { receiptContext: { ...order, time: Date.now() } });

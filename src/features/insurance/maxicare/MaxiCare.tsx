@@ -77,7 +77,7 @@ function AssuredDetails({ card, onCancel }: { card: HealthCard; onCancel: () => 
   function proceed(assured: Assured) {
     if (product) return navigate('MaxiCareSummary', { params: { ...assured, ...product } });
     // Show an error if a reply has no price. A failed request has already shown its own.
-    if (reply) showError('The price of this card is not available. Please try again.');
+    if (reply) showError('We could not load the price of this card. Please try again.');
     refetch();
   }
 

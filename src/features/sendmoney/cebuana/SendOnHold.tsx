@@ -96,7 +96,7 @@ function SendOnHold({ given = '', resend, release, end, leave, children }: Props
   );
 
   const payment = usePayment({
-    description: `Cebuana send ${form.values.trackno}`,
+    description: `Cebuana transfer ${form.values.trackno}`,
     form,
     password: 'none',
     // A second try only releases the same remittance.
