@@ -163,7 +163,12 @@ flow('offers no second payout after an unknown outcome', rich, async ({ app, ser
   await payIn(app, '2000');
   await payOut({ drop: 'reply' });
   await expectErrorAlert(app, 'may have gone through');
+  await server.interceptNext({ path: '_ledger', ...refusal });
   await app.press('Back');
+  await expectErrorAlert(app, 'Closed for today');
+  await app.see('We could not load your pay-ins.');
+  await app.seeNot('Payout');
+  await app.press('Refresh');
   await app.see('ONGOING');
 
   // This payout ends while another screen covers its page.

@@ -15,7 +15,7 @@ vi.mock('@/platform/alert', () => ({ alert: () => {}, untilAlertsClosed: async (
 
 const fetched = vi.fn<typeof fetch>();
 vi.stubGlobal('fetch', fetched);
-createAppStore(slices, new StateStorage('test', 1000));
+const store = createAppStore(slices, new StateStorage('test', 1000));
 beforeEach(() => fetched.mockReset());
 
 // @ts-expect-error: only the test runner has `import.meta.glob`
@@ -26,19 +26,20 @@ const modules: Record<string, Record<string, unknown>> = import.meta.glob(
   },
 );
 
-const isRow = (row: unknown): row is RequestDefinition =>
-  typeof (row as RequestDefinition | undefined)?.kind === 'string';
+const isDefinition = (value: unknown): value is RequestDefinition =>
+  typeof (value as RequestDefinition | undefined)?.kind === 'string';
 
-/** All requests except queries. The `Map` drops duplicates, which several modules export. */
-const rows = new Map(
+/** The `Map` drops duplicates, which several modules export. */
+const definitions = new Map(
   Object.values(modules)
     .flatMap((module) => Object.values(module))
     .flatMap((table) =>
       typeof table === 'object' && table ? [table, ...Object.values(table)] : [],
     )
-    .filter((row) => isRow(row) && row.kind !== 'query')
-    .map((row) => [`${row.slice}/${row.name}`, row]),
+    .filter(isDefinition)
+    .map((definition) => [`${definition.slice}/${definition.name}`, definition]),
 );
+const exceptQueries = [...definitions].filter(([, { kind }]) => kind !== 'query');
 
 /** Passwords must be real properties, because a copy of a proxy has no others. */
 const passwords = { transpass: '', trans_pass: '', transactionPassword: '' };
@@ -57,7 +58,19 @@ const anything: unknown = new Proxy(
   },
 );
 
-test.each([...rows])('%s does not count an unclear reply as a success', async (_, row) => {
+test('the store has the state of every request', () => {
+  const state = store.getState() as Record<string, object | undefined>;
+  const missing = [...definitions.values()].filter(
+    ({ slice, key }) => !(key in (state[slice] ?? {})),
+  );
+  // If this fails, add the reducer of `defineRequests` to src/slices.ts or the feature's slice.ts.
+  // The one exception has no state.
+  expect(missing.map(({ slice, name }) => `${slice}/${name}`)).toEqual([
+    'sendmoney/corvaneToMayaConfirm',
+  ]);
+});
+
+test.each(exceptQueries)('%s does not count an unclear reply as a success', async (_, row) => {
   for (const [status, text] of [
     [200, ''],
     [200, 'Done'],
@@ -87,7 +100,7 @@ test.each([...rows])('%s does not count an unclear reply as a success', async (_
 
 test('messages about an unknown outcome name services that the search finds', () => {
   const names = ['Reports', ...SearchableServices.map(({ name }) => name)];
-  const firstNames = [...rows].flatMap(([row, { unknownOutcomeMessage = '' }]) => {
+  const firstNames = exceptQueries.flatMap(([row, { unknownOutcomeMessage = '' }]) => {
     const [, name] = /"(.+?)"/.exec(unknownOutcomeMessage) ?? [];
     return name ? [[row, name]] : [];
   });

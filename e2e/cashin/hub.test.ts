@@ -51,12 +51,15 @@ flow('offers only the available methods', { member: { flags } }, async ({ app, s
   await app.seeNot('Current Page');
 });
 
-flow('shows the screens that no menu opens', {}, async ({ app }) => {
+flow('shows the screens that no menu opens', {}, async ({ app, server }) => {
   const open = (screen: string, params?: Record<string, unknown>) =>
     app.open(`CashInNavigator/${screen}`, params);
   const deposit = { bankName: 'OCBC Bank', amount: 1500, transnumber: 'FR00000007' };
 
+  await server.interceptNext({ path: list, body: { S: 0, M: 'Closed for today' } });
   await open('DragonpayServices');
+  await app.see('Closed for today');
+  await app.press('Refresh');
   await app.see('Isla Bank');
   await open('Wallets');
   await app.press('GCASH');

@@ -101,6 +101,11 @@ const fewFlags = {
 };
 
 flow('finds services and billers', { member: fewFlags }, async ({ app, server }) => {
+  await server.interceptNext({ path: '/billers', status: 500 });
+  await app.press('Search services');
+  await app.type('Search services', 'luzon el');
+  await app.see('We could not load the billers.');
+  await app.press('Back');
   await app.press('Search services');
   await app.type('Search services', 'fOrEx');
   expect(await openEntry(app, 'Forex Rates', 'AllService')).toBe('ForexRates');

@@ -63,8 +63,11 @@ flow('credits an e-wallet within its limits', {}, async ({ app, server }) => {
   });
   await app.press('E-Wallet');
   await dismissAlert(app, 'No channels today.');
+  await app.type('Search', 'Sukli');
+  await app.see('We could not load this list.');
   await app.press('Refresh');
   await app.see('Search E-Wallet', 'Sukli Pay');
+  await app.press('Clear');
   await app.seeNot('AllBank Inc.');
   await app.press('Pitaka');
   await fill(app, { ...holder, Amount: '50001' });

@@ -26,4 +26,4 @@ export function start(port: number): Promise<number> {
 }
 
 // Tests start this file as a child process, which tells them its port.
-if (process.send) start(Number(process.env.PORT || 0)).then((port) => process.send?.(port));
+if (process.send) start(0).then((port) => process.send?.(port));

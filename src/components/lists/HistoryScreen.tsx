@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { QueryState } from '@/core/requests/useRequest';
 import { Txt } from '../basics/Txt';
 import { Dialog } from '../dialogs/Dialog';
 import { ScreenLayout } from '../page/ScreenLayout';
@@ -12,9 +13,8 @@ type Pages = { page: number; total: number; onChange: (page: number) => void };
 type Props<Item> = {
   title: string;
   items: readonly Item[];
-  loading: boolean;
-  /** Loading failed, and the member has already seen an alert. */
-  error?: object;
+  /** While it is busy, a spinner replaces the cards. */
+  query?: QueryState;
   /** The rows on an order's card. */
   rows: (item: Item) => readonly Row[];
   /** The rows behind "Show More". */
@@ -31,7 +31,7 @@ type Props<Item> = {
 
 /** A screen of past orders, with a card and details for each, and an inquiry for pending ones. */
 export function HistoryScreen<Item>(props: Props<Item>) {
-  const { title, items, loading, error, rows, details, remark, isPending, inquire, pages } = props;
+  const { title, items, query, rows, details, remark, isPending, inquire, pages } = props;
   const [chosen, setChosen] = useState<Item>();
   const close = () => setChosen(undefined);
 
@@ -40,12 +40,14 @@ export function HistoryScreen<Item>(props: Props<Item>) {
   }
 
   return (
-    <ScreenLayout title={title} scroll={false} busy={loading}>
+    <ScreenLayout title={title} scroll={false} busy={query?.busy}>
       {pages ? <PagingBar {...pages} /> : null}
-      {loading ? null : (
+      {query?.busy ? null : (
         <List
           items={items}
-          empty={error ? 'We could not load your transactions.' : 'There is no recent transaction.'}
+          query={query}
+          contents="your transactions"
+          empty="There is no recent transaction."
           onPress={(item) => setChosen(item)}
           renderRow={(item) => (
             <CardFrame>

@@ -2,14 +2,12 @@ import { FlashList } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RefreshControl } from '@/platform/RefreshControl';
-import { Button, buttonVariants } from '../basics/Button';
-import { Txt } from '../basics/Txt';
-import { Loading } from '../dialogs/Loading';
 import { Cell } from './Cell';
+import { EmptyState, type EmptyStateProps } from './EmptyState';
 import { ListRow, type ListRowContent } from './ListRow';
 import { PressableItem } from './PressableItem';
 
-export type ListProps<Item> = {
+export type ListProps<Item> = EmptyStateProps & {
   items: readonly Item[];
   /** Texts for the usual row, or an element of your own. */
   renderRow: (item: Item) => ListRowContent | ReactElement;
@@ -17,10 +15,6 @@ export type ListProps<Item> = {
   /** If set, one item of the list can be chosen. */
   isSelected?: (item: Item) => boolean;
   columns?: number;
-  loading?: boolean;
-  /** A text or an element for an empty list, shown once loading has finished. */
-  empty?: string | ReactElement;
-  onRefresh?: () => void;
   /** Loads the next page, when the end is `onEndReachedThreshold` list heights away. */
   onEndReached?: () => void;
   onEndReachedThreshold?: number;
@@ -32,9 +26,10 @@ export type ListProps<Item> = {
 /** A list of any length, which fills the space in its parent. */
 export function List<Item>(props: ListProps<Item>) {
   const { items, renderRow, onPress, isSelected, columns = 1, header, footer } = props;
-  const { loading = false, empty, onRefresh, onEndReached, onEndReachedThreshold } = props;
+  const { query, empty, contents, onEndReached, onEndReachedThreshold } = props;
+  const { busy = false, refetch } = query ?? {};
   const hasItems = items.length > 0;
-  const emptyState = <EmptyState loading={loading} empty={empty} onRefresh={onRefresh} />;
+  const emptyState = <EmptyState query={query} empty={empty} contents={contents} />;
   if (!hasItems && !header) return emptyState;
 
   const entry = (item: Item) => (
@@ -55,7 +50,7 @@ export function List<Item>(props: ListProps<Item>) {
         extraData={isSelected}
         keyboardShouldPersistTaps="handled"
         refreshControl={
-          onRefresh && <RefreshControl refreshing={loading && hasItems} onRefresh={onRefresh} />
+          refetch && <RefreshControl refreshing={busy && hasItems} onRefresh={refetch} />
         }
         onEndReached={hasItems ? onEndReached : undefined}
         onEndReachedThreshold={onEndReachedThreshold}
@@ -100,40 +95,10 @@ function Entry({ content, selected, onPress }: EntryProps) {
   );
 }
 
-type EmptyStateProps = Pick<ListProps<unknown>, 'empty' | 'onRefresh'> & { loading?: boolean };
-
-/** Replaces content that is loading, missing or empty. */
-export function EmptyState({
-  loading = false,
-  empty = 'Nothing here yet.',
-  onRefresh,
-}: EmptyStateProps) {
-  return (
-    <View style={[styles.fill, styles.empty]}>
-      {loading ? null : (
-        <>
-          {typeof empty === 'string' ? (
-            <Txt color="text13" center>
-              {empty}
-            </Txt>
-          ) : (
-            empty
-          )}
-          {onRefresh ? (
-            <Button {...buttonVariants.light} label="Refresh" onPress={onRefresh} height={44} />
-          ) : null}
-        </>
-      )}
-      <Loading isLoading={loading} />
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   fill: { flex: 1, minHeight: 120 },
   rows: { paddingBottom: 24 },
   line: { flexDirection: 'row', gap: 12 },
   cell: { flex: 1, minWidth: 0 },
   entry: { flexGrow: 1 },
-  empty: { alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
 });

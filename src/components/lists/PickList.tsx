@@ -5,16 +5,13 @@ import { ScreenLayout } from '../page/ScreenLayout';
 import { List, type ListProps } from './List';
 import { Tabs } from './Tabs';
 
-type Props<Item> = Pick<ListProps<Item>, 'renderRow' | 'onRefresh'> & {
+type Props<Item> = Pick<ListProps<Item>, 'renderRow' | 'query'> & {
   title?: string;
   subtitle?: string;
   /** One tab for each group; a group without a title shows no tabs. */
   groups: readonly { title: string; items: readonly Item[] }[];
   /** Called when a tab is chosen, for entries that are fetched tab by tab. */
   onTab?: (title: string) => void;
-  loading?: boolean;
-  /** Loading failed, and the member has already seen an alert. */
-  error?: object;
   onNext: (item: Item, group: string) => void;
   noSelectionMessage: string;
   /** Content above the tabs. */
@@ -23,16 +20,16 @@ type Props<Item> = Pick<ListProps<Item>, 'renderRow' | 'onRefresh'> & {
 
 /** A screen for choosing one entry; changing the tab clears the choice. */
 export function PickList<Item>({
+  title,
+  subtitle,
   groups,
   renderRow,
-  error,
-  onRefresh,
+  query,
+  onTab,
   onNext,
   noSelectionMessage,
   children,
-  ...rest
 }: Props<Item>) {
-  const { title, subtitle, loading = false, onTab } = rest;
   const [tab, setTab] = useState<string>();
   const [picked, setPicked] = useState<Item | null>(null);
   const group = groups.find((each) => each.title === tab) ?? groups[0];
@@ -75,9 +72,8 @@ export function PickList<Item>({
         renderRow={renderRow}
         isSelected={(item) => item === chosen}
         onPress={setPicked}
-        loading={loading}
-        empty={error ? 'We could not load this list.' : 'Nothing is available right now.'}
-        onRefresh={onRefresh}
+        query={query}
+        empty="Nothing is available right now."
       />
     </ScreenLayout>
   );

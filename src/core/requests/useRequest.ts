@@ -39,8 +39,17 @@ export function useRequest<Body, Reply>(definition: RequestDefinition<Body, Repl
   return { busy, send, attempt };
 }
 
+/** What a list needs to know about the query that loads it. */
+export type QueryState = {
+  busy?: boolean;
+  error?: unknown;
+  /** The member has not seen the error. */
+  silent?: boolean;
+  refetch?: () => void;
+};
+
 type QueryOptions = {
-  /** Shows no message after a failure. */
+  /** Shows no alert after a failure; a `List` shows the error itself. */
   silent?: boolean;
   refetchOnFocus?: boolean;
 };
@@ -105,6 +114,7 @@ export function useQuery<Body, Reply>(
     reply,
     error: busy ? undefined : error,
     busy,
+    silent,
     refetch: () => setRound((count) => count + 1),
   };
 }

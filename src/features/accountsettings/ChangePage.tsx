@@ -31,49 +31,52 @@ export type Change<List extends FieldList, Reply> = {
   fields: CheckedFields<List>;
   messages?: FormSettings<FormValues<List>>;
   button: string;
-  send: (typed: ValidatedValues<List>) => Promise<Outcome<Reply>>;
-  done: string | ((reply: Reply) => string);
+  send: (values: ValidatedValues<List>) => Promise<Outcome<Reply>>;
+  successMessage: string | ((reply: Reply) => string);
   /** The OTP page, for a change that must be confirmed with an OTP. */
-  code?: CodeStep<ValidatedValues<List>, Reply>;
+  otp?: OtpStep<ValidatedValues<List>, Reply>;
 };
 
-type CodeStep<Typed, Reply> = {
+type OtpStep<Values, Reply> = {
   title?: string;
   /** The number or address that gets the OTP. */
   to: string;
-  idIn: (reply: Reply) => string | undefined;
-  check: (typed: Typed, id: string, code: string) => Promise<Outcome<unknown>>;
+  getId: (reply: Reply) => string | undefined;
+  check: (values: Values, id: string, code: string) => Promise<Outcome<unknown>>;
   /** Sends the same OTP again. Without `resend` the change is sent again, and its reply has a new id. */
   resend?: (id: string) => Promise<Outcome<Reply>>;
-  /** Returns the OTP field's error after a refusal. Without `refused`, an alert shows the server's message. */
-  refused?: (code: string) => string;
+  /** The OTP field's error after a refusal. By default, an alert shows the server's message. */
+  refusalMessage?: (code: string) => string;
   /** "Cancel" on the OTP page leads to the menu, not to the form. */
-  cancelLeaves?: boolean;
+  cancelOpensMenu?: boolean;
 };
 
 type Props<List extends FieldList, Reply> = { change: Change<List, Reply> };
 
 /** Shows the form of a change, then the OTP page, then the success message. */
 export function ChangePage<List extends FieldList, Reply>({ change }: Props<List, Reply>) {
-  const { icon, title, text, button, code, done } = change;
+  const { icon, title, text, button, otp, successMessage } = change;
   const form = useForm(change.fields, {}, { clearErrors: 'none', ...change.messages });
-  const [asked, setAsked] = useState<{ typed: ValidatedValues<List>; reply: Reply }>();
+  const [pendingChange, setPendingChange] = useState<{
+    values: ValidatedValues<List>;
+    reply: Reply;
+  }>();
   const [success, setSuccess] = useState<string>();
   const { popTo } = useStackNavigation<'AccountSettingNavigator'>();
   const isMounted = useIsMounted();
 
   function finish(reply: Reply) {
-    const message = typeof done === 'function' ? done(reply) : done;
-    setAsked(undefined);
+    const message = typeof successMessage === 'function' ? successMessage(reply) : successMessage;
+    setPendingChange(undefined);
     if (isMounted()) setSuccess(message);
     else alert('Information', message);
   }
 
-  async function send(typed: ValidatedValues<List>) {
-    const { reply, error } = await change.send(typed);
+  async function send(values: ValidatedValues<List>) {
+    const { reply, error } = await change.send(values);
     if (error) showError(error);
     if (!reply) return;
-    if (code) setAsked({ typed, reply });
+    if (otp) setPendingChange({ values, reply });
     else finish(reply);
   }
 
@@ -102,13 +105,13 @@ export function ChangePage<List extends FieldList, Reply>({ change }: Props<List
         {text ? <Txt center>{text}</Txt> : null}
       </View>
       <Form form={form} onSubmit={submit} />
-      {code && asked ? (
-        <CodeEntry
-          {...asked}
-          code={code}
-          onAskAgain={() => change.send(asked.typed)}
-          onAccepted={() => finish(asked.reply)}
-          onClose={code.cancelLeaves ? openMenu : () => setAsked(undefined)}
+      {otp && pendingChange ? (
+        <OtpEntry
+          {...pendingChange}
+          otp={otp}
+          onSendAgain={() => change.send(pendingChange.values)}
+          onAccepted={() => finish(pendingChange.reply)}
+          onClose={otp.cancelOpensMenu ? openMenu : () => setPendingChange(undefined)}
         />
       ) : null}
       <Dialog visible={success !== undefined} message={success} onClose={openMenu} />
@@ -116,50 +119,55 @@ export function ChangePage<List extends FieldList, Reply>({ change }: Props<List
   );
 }
 
-type CodeEntryProps<Typed, Reply> = {
-  typed: Typed;
+type OtpEntryProps<Values, Reply> = {
+  values: Values;
   reply: Reply;
-  code: CodeStep<Typed, Reply>;
-  onAskAgain: () => Promise<Outcome<Reply>>;
+  otp: OtpStep<Values, Reply>;
+  onSendAgain: () => Promise<Outcome<Reply>>;
   onAccepted: () => void;
   onClose: () => void;
 };
 
-function CodeEntry<Typed, Reply>({ typed, reply, code, ...on }: CodeEntryProps<Typed, Reply>) {
-  const [id, setId] = useState(code.idIn(reply) ?? '');
-  const wait = useCountdown();
+function OtpEntry<Values, Reply>({
+  values,
+  reply,
+  otp,
+  ...handlers
+}: OtpEntryProps<Values, Reply>) {
+  const [id, setId] = useState(otp.getId(reply) ?? '');
+  const countdown = useCountdown();
 
   async function resend() {
-    const outcome = await (code.resend?.(id) ?? on.onAskAgain());
+    const outcome = await (otp.resend?.(id) ?? handlers.onSendAgain());
     if (outcome.error) showError(outcome.error);
     if (!outcome.reply) return false;
-    if (!code.resend) setId(code.idIn(outcome.reply) ?? id);
-    wait.start(60);
+    if (!otp.resend) setId(otp.getId(outcome.reply) ?? id);
+    countdown.start(60);
     return true;
   }
 
   async function submit(inputCode: string) {
-    const { reply: accepted, error } = await code.check(typed, id, inputCode);
-    if (accepted) on.onAccepted();
-    if (error?.code === 'API_ERROR' && code.refused) return code.refused(inputCode);
+    const { reply: accepted, error } = await otp.check(values, id, inputCode);
+    if (accepted) handlers.onAccepted();
+    if (error?.code === 'API_ERROR' && otp.refusalMessage) return otp.refusalMessage(inputCode);
     if (error) showError(error);
   }
 
   return (
     <OtpDialog
-      title={code.title ?? 'Information'}
+      title={otp.title ?? 'Information'}
       message={
         <Txt>
-          We'll send a verification code to your <Txt weight="bold">{code.to}</Txt> to confirm
+          We'll send a verification code to your <Txt weight="bold">{otp.to}</Txt> to confirm
           changes.
         </Txt>
       }
       words={{ submit: 'Submit' }}
-      resendIn={wait.left}
+      resendIn={countdown.left}
       onResend={resend}
       onSubmit={submit}
-      onClose={on.onClose}
-      onCancel={on.onClose}
+      onClose={handlers.onClose}
+      onCancel={handlers.onClose}
     />
   );
 }

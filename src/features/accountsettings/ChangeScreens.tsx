@@ -11,30 +11,30 @@ import {
   transactionPassword,
 } from './changes';
 
-const above = (name: PictureName) => (
+const banner = (name: PictureName) => (
   <Picture name={name} width="100%" height={130} style={{ flexShrink: 1 }} />
 );
 
 export const ChangeEmail = () => (
-  <ScreenPanel above={above('changeemail')}>
+  <ScreenPanel above={banner('changeemail')}>
     <ChangePage change={emailAddress} />
   </ScreenPanel>
 );
 
 export const ChangeMobile = () => (
-  <ScreenPanel above={above('changeemail')}>
+  <ScreenPanel above={banner('changeemail')}>
     <ChangePage change={mobileNumber} />
   </ScreenPanel>
 );
 
 export const ChangeLoginpass = () => (
-  <ScreenPanel above={above('changetranspass')}>
+  <ScreenPanel above={banner('changetranspass')}>
     <ChangePage change={loginPassword} />
   </ScreenPanel>
 );
 
 export const ChangeTranspass = () => (
-  <ScreenPanel above={above('changetranspass')}>
+  <ScreenPanel above={banner('changetranspass')}>
     <TabPages tabs={['Change Password', 'Forgot Password']} stripStyle={{ marginTop: 20 }}>
       <ChangePage change={transactionPassword} />
       <ChangePage change={forgottenTransactionPassword} />

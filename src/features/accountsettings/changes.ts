@@ -44,8 +44,8 @@ export const loginPassword = change({
     },
   ],
   button: 'Submit',
-  send: (typed) => run(requests.changeLoginpass, typed),
-  done: 'Login password successfully changed!',
+  send: (values) => run(requests.changeLoginpass, values),
+  successMessage: 'Login password successfully changed!',
 });
 
 const transactionSecret = { kind: 'secret', icon: 'translock' } as const;
@@ -74,13 +74,13 @@ export const transactionPassword = change({
     },
   ],
   button: 'Next',
-  async send(typed) {
-    const outcome = await run(requests.changeTranspass, typed);
+  async send(values) {
+    const outcome = await run(requests.changeTranspass, values);
     return outcome.error?.message === 'INVALID TRANSACTION PASSWORD'
       ? { error: { message: 'Invalid Current Transaction Password' } }
       : outcome;
   },
-  done: 'Transaction password successfully changed!',
+  successMessage: 'Transaction password successfully changed!',
 });
 
 export const forgottenTransactionPassword = change({
@@ -90,7 +90,7 @@ export const forgottenTransactionPassword = change({
   fields: [],
   button: 'Continue',
   send: () => run(requests.forgotTranspass),
-  done: ({ M }) => M || 'We have sent you an email regarding your password reset.',
+  successMessage: ({ M }) => M || 'We have sent you an email regarding your password reset.',
 });
 
 const address = { kind: 'email', icon: 'sms' } as const;
@@ -126,20 +126,20 @@ export const emailAddress = change({
     transpass,
   ],
   button: 'Continue',
-  send: (typed) => run(requests.changeEmail, typed),
-  done: 'Email address successfully changed!',
-  code: {
+  send: (values) => run(requests.changeEmail, values),
+  successMessage: 'Email address successfully changed!',
+  otp: {
     to: 'Mobile Number',
-    idIn: ({ ID }) => ID,
+    getId: ({ ID }) => ID,
     check: (_, id, code) => run(requests.verifyChangeEmail, { code, id }),
-    refused: (code) =>
+    refusalMessage: (code) =>
       code === '' ? 'This field is required!' : 'Incorrect code, please try again.',
-    cancelLeaves: true,
+    cancelOpensMenu: true,
   },
 });
 
 /** The new number and its confirmation must have the same country, so choosing the country of one changes both. */
-const sharesCountry = (other: string) => (value: MobileDetails, values: Values) => ({
+const copyCountryTo = (other: string) => (value: MobileDetails, values: Values) => ({
   [other]: withCountry(value, values[other] as MobileDetails),
 });
 
@@ -160,14 +160,14 @@ export const mobileNumber = change({
           'New number should not be the same with the current mobile number.',
         ),
       ],
-      alsoSet: sharesCountry('confirmMobile'),
+      alsoSet: copyCountryTo('confirmMobile'),
     },
     {
       key: 'confirmMobile',
       label: 'Confirm Mobile Number',
       kind: 'phone',
       rules: [sameAs('new_mobile', 'Confirm Mobile Number does not match')],
-      alsoSet: sharesCountry('new_mobile'),
+      alsoSet: copyCountryTo('new_mobile'),
     },
     transpass,
   ],
@@ -178,25 +178,25 @@ export const mobileNumber = change({
       numberKeys.some((key) => changes[key] && changes[key].mobile !== before[key].mobile),
   },
   button: 'Continue',
-  send: (typed) =>
+  send: (values) =>
     run(requests.changeMobile, {
-      ...numbersIn(typed),
-      confirmMobile: fullNumber(typed.confirmMobile),
+      ...fullNumbers(values),
+      confirmMobile: fullNumber(values.confirmMobile),
     }),
-  done: 'Mobile number successfully changed!',
-  code: {
+  successMessage: 'Mobile number successfully changed!',
+  otp: {
     title: 'OTP Verification',
     to: 'email address',
-    idIn: ({ data }) => data.id,
+    getId: ({ data }) => data.id,
     resend: (id) => run(requests.changeMobileResendOTP, { id }),
-    check: (typed, id, inputCode) =>
-      run(requests.verifyChangeMobile, { id, inputCode, ...numbersIn(typed) }),
+    check: (values, id, inputCode) =>
+      run(requests.verifyChangeMobile, { id, inputCode, ...fullNumbers(values) }),
   },
 });
 
 type Numbers = { cur_mobile: MobileDetails; new_mobile: MobileDetails; transpass: string };
 
-const numbersIn = ({ cur_mobile, new_mobile, transpass: password }: Numbers) => ({
+const fullNumbers = ({ cur_mobile, new_mobile, transpass: password }: Numbers) => ({
   cur_mobile: fullNumber(cur_mobile),
   new_mobile: fullNumber(new_mobile),
   transpass: password,

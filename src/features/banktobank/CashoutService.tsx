@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 import { useOnePress } from '@/components/basics/useOnePress';
-import { List } from '@/components/lists/List';
+import { EmptyState } from '@/components/lists/EmptyState';
 import { SearchList } from '@/components/lists/SearchList';
 import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
@@ -12,8 +12,6 @@ import type { BankEntry, TransferService } from './records';
 import { requests } from './requests';
 import { bankName } from './rules';
 
-const row = (bank: BankEntry) => ({ title: bankName(bank) });
-
 /** Lists the banks of a transfer service. Choosing one fetches the member's sender record. */
 export function CashoutService({ service }: { service?: TransferService }) {
   const { navigate } = useStackNavigation<'BankToBankNavigator'>();
@@ -24,15 +22,11 @@ export function CashoutService({ service }: { service?: TransferService }) {
   const banks = recordsIn(list.reply?.data);
 
   if (!service || list.busy || banks.length === 0) {
-    const none = service ? `No banks found for ${service}.` : 'Service type is missing.';
     return (
       <ScreenLayout scroll={false}>
-        <List
-          items={[]}
-          renderRow={row}
-          loading={list.busy}
-          empty={list.error ? 'We could not load this list.' : none}
-          onRefresh={service && list.refetch}
+        <EmptyState
+          query={service && list}
+          empty={service ? `No banks found for ${service}.` : 'Service type is missing.'}
         />
       </ScreenLayout>
     );
@@ -55,7 +49,7 @@ export function CashoutService({ service }: { service?: TransferService }) {
     >
       <SearchList
         items={banks}
-        renderRow={row}
+        renderRow={(bank) => ({ title: bankName(bank) })}
         searchIn={({ bank = '' }) => bank}
         onPress={(bank) => press('bank', () => choose(bank))}
       />

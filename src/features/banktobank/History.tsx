@@ -16,21 +16,23 @@ const rowsOf = ({ trackingNo, amount, status, createdAt }: HistoryEntry, more?: 
 ];
 
 export function BankTransactionsHistory() {
-  const { reply, error, busy, refetch } = useQuery(requests.TransactionHistory);
+  const history = useQuery(requests.TransactionHistory);
   const inquiry = useRequest(requests.InquireUBX);
 
   async function inquire({ i2i_reference, trackingNo }: HistoryEntry) {
-    const answer = await inquiry.send({ i2iReference: i2i_reference, senderReference: trackingNo });
-    if (answer) refetch();
-    return answer;
+    const inquiryReply = await inquiry.send({
+      i2iReference: i2i_reference,
+      senderReference: trackingNo,
+    });
+    if (inquiryReply) history.refetch();
+    return inquiryReply;
   }
 
   return (
     <HistoryScreen
       title="Credit to bank Transactions"
-      items={listedTransfers(recordsIn(reply?.data))}
-      loading={busy}
-      error={error}
+      items={listedTransfers(recordsIn(history.reply?.data))}
+      query={history}
       rows={(entry) => rowsOf(entry)}
       details={(entry) => rowsOf(entry, ['i2i Reference', entry.i2i_reference])}
       isPending={({ status }) => status === 'PENDING'}

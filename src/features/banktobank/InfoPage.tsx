@@ -54,9 +54,9 @@ export function InfoPage({ service, bankinfo, senderDetails, receiverDetails: re
 
   function proceed() {
     Keyboard.dismiss();
-    const typed = form.validate();
-    if (typed)
-      navigate('TransactionSummary', { ...parties, transfer: transferBody(parties, typed) });
+    const values = form.validate();
+    if (values)
+      navigate('TransactionSummary', { ...parties, transfer: transferBody(parties, values) });
   }
 
   return (

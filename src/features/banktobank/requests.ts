@@ -22,7 +22,7 @@ type Fields = Record<string, unknown>;
 type Names = { firstname?: string; lastname?: string };
 type BankReply = JsonReply<{ banks?: Banks }> & { banks?: Banks };
 
-const asReply = <Data>(kept: unknown) => kept as JsonReply<Data>;
+const asReply = <Data>(stored: unknown) => stored as JsonReply<Data>;
 
 const bankList: Sender<string, JsonReply<BankEntry[]>> = {
   async send(service) {
@@ -43,8 +43,8 @@ const registration = (method: string) => ({
   unknownOutcomeMessage: unknownRegistration,
 });
 
-const ubxPath = (service: TransferService, what: string) =>
-  `/cashoutv2/ubx_v2_${service === 'INSTAPAY' ? 'instapay' : 'pesonet'}_${what}`;
+const ubxPath = (service: TransferService, method: string) =>
+  `/cashoutv2/ubx_v2_${service === 'INSTAPAY' ? 'instapay' : 'pesonet'}_${method}`;
 
 const ubxTransfer: Sender<{ body: Fields; service: TransferService }, JsonReply> = {
   send: ({ body, service }) => jsonPost(ubxPath(service, 'proceed')).send(body),
@@ -65,7 +65,7 @@ const ubxRates: Sender<
     const body = { regcode: params.regcode, amount: params.amount, service_type: service };
     const reply = await sendAndCheck(rateList, body);
     const [rates] = reply.data;
-    const added = {
+    const fees = {
       charge: Number(rates.totalCharge),
       income: Number(rates.outletNet),
       companyincome: Number(rates.netRevenue),
@@ -73,19 +73,19 @@ const ubxRates: Sender<
       callbackURL: `${ApiConfig.urlv2}/cashoutv2/ubx_callback`,
       ip: await ipAddress(),
     };
-    return { ...reply, params: { ...params, ...added } };
+    return { ...reply, params: { ...params, ...fees } };
   },
   read: asReply,
 };
 
-const askHistory = jsonPost<undefined, HistoryEntry[]>('/cashoutv2/transaction_history', {
+const fetchHistory = jsonPost<undefined, HistoryEntry[]>('/cashoutv2/transaction_history', {
   autoFields: ['regcode'],
 });
 
 /** For a member without transfers the server sends `null`, or a text instead of the list. */
-const history: typeof askHistory = {
-  ...askHistory,
-  send: async (body) => (await askHistory.send(body)) ?? { data: [] },
+const history: typeof fetchHistory = {
+  ...fetchHistory,
+  send: async (body) => (await fetchHistory.send(body)) ?? { data: [] },
 };
 
 export const { reducer: banktobank, requests } = defineRequests('banktobank', {

@@ -32,9 +32,9 @@ type TransferFormValues = Record<
 
 export type BankTransferParams = ReturnType<typeof transferBody>;
 
-export function transferBody(parties: Parties, typed: TransferFormValues) {
+export function transferBody(parties: Parties, values: TransferFormValues) {
   const { bankinfo, senderDetails: sender, receiverDetails: receiver } = parties;
-  const { accountName, accountNumber, purpose, address, province, city, zipCode } = typed;
+  const { accountName, accountNumber, purpose, address, province, city, zipCode } = values;
   return {
     sender_details: {
       customer_id: sender.customer_id,
@@ -51,7 +51,7 @@ export function transferBody(parties: Parties, typed: TransferFormValues) {
       accountName,
       accountNumber,
       mobileNumber: receiver.mobileno,
-      email: receiver.emailadd || typed.email,
+      email: receiver.emailadd || values.email,
       address,
       province,
       city,
@@ -60,7 +60,7 @@ export function transferBody(parties: Parties, typed: TransferFormValues) {
       birthDate: receiver.birthdate,
     },
     transaction_details: {
-      amount: toCentavos(typed.amount) / 100,
+      amount: toCentavos(values.amount) / 100,
       purpose,
       receiverType: 'INDIVIDUAL',
     },

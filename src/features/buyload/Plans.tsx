@@ -24,21 +24,19 @@ export function Plans({ product: name }: { product: ProductName }) {
   const { navigate } = useStackNavigation<'BuyloadNavigator'>();
   const press = useServicePress('hub');
   const balance = useSelector(selectLoadBalance);
-  const { fetch, groups, row, missing, addsFunds } = products[name];
-  const { reply, error, busy, refetch } = useQuery(fetch);
+  const { fetch, groups, row, noSelectionMessage, showsAddFunds } = products[name];
+  const plans = useQuery(fetch);
 
   return (
     <PickList
       subtitle={`Available Balance: ${formatMoney(balance)}`}
-      groups={groups(recordsWithPrice(reply?.D, ({ amount }) => amount))}
+      groups={groups(recordsWithPrice(plans.reply?.D, ({ amount }) => amount))}
       renderRow={row}
-      loading={busy}
-      error={error}
-      onRefresh={refetch}
-      noSelectionMessage={missing}
+      query={plans}
+      noSelectionMessage={noSelectionMessage}
       onNext={(plan) => navigate(`${name}Summary`, { loadType: plan })}
     >
-      {addsFunds ? (
+      {showsAddFunds ? (
         <Txt
           role="link"
           weight="medium"

@@ -13,14 +13,14 @@ import { useQuery } from '@/core/requests/useRequest';
 import { selectLoadBalance } from '@/core/wallets';
 import { type ProductName, products } from './products';
 import { requests } from './requests';
-import { mobileField, needsCode } from './rules';
+import { mobileField, needsOtp } from './rules';
 
 type Props = { product: ProductName; loadType: { amount?: string | number } };
 
 export function Summary({ product: name, loadType: plan }: Props) {
   const { summary, mobileRules, firstErrorOnly, pay, tag, receipt } = products[name];
   const balance = useSelector(selectLoadBalance);
-  const today = useQuery(requests.FetchTotalLocalLoading, { silent: true });
+  const todaysTotal = useQuery(requests.FetchTotalLocalLoading, { silent: true });
   const form = useForm(
     [{ ...mobileField, rules: mobileRules }, passwordField],
     {},
@@ -30,9 +30,9 @@ export function Summary({ product: name, loadType: plan }: Props) {
   const payment = usePayment({
     description: describePayment('Buy load', plan.amount),
     form,
-    disabled: today.busy,
-    otp: needsCode(today.reply?.data) ? paymentOtp : undefined,
-    pay: (typed, { send }) => pay(plan, typed, send),
+    disabled: todaysTotal.busy,
+    otp: needsOtp(todaysTotal.reply?.data) ? paymentOtp : undefined,
+    pay: (values, { send }) => pay(plan, values, send),
     onSuccess: ({ TI = '' }, { mobile }) =>
       toReceipt(`${name}Complete`, {
         tag,
@@ -44,7 +44,7 @@ export function Summary({ product: name, loadType: plan }: Props) {
     onError(error) {
       showError(error);
       // Fetch today's total again: it decides whether the next try needs an OTP.
-      today.refetch();
+      todaysTotal.refetch();
     },
   });
 

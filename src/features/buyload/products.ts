@@ -10,7 +10,7 @@ import {
   type RegularPlan,
   requests,
   type SpecialPlan,
-  type Typed,
+  type SummaryValues,
 } from './requests';
 import {
   anyMobile,
@@ -26,20 +26,23 @@ type Product<Plan> = {
   fetch: RequestDefinition<undefined, { D?: Plan[] }>;
   groups: (plans: readonly Plan[]) => Group<Plan>[];
   row: (plan: Plan) => ListRowContent;
-  /** Error after "Next" without a chosen plan. */
-  missing: string;
+  noSelectionMessage: string;
   /** Shows a link to the screen that tops up the load wallet. */
-  addsFunds?: boolean;
+  showsAddFunds?: boolean;
   summary: (plan: Plan) => Row[];
   mobileRules: Rule<string>[];
   firstErrorOnly?: boolean;
-  pay: (plan: Plan, typed: Typed, send: SendInPayment) => Promise<Outcome<{ TI?: string }>>;
+  pay: (
+    plan: Plan,
+    values: SummaryValues,
+    send: SendInPayment,
+  ) => Promise<Outcome<{ TI?: string }>>;
   tag: string;
   receipt: (plan: Plan, mobile: string) => Row[];
 };
 
 // biome-ignore lint/suspicious/noExplicitAny: each product reads only the plans that it fetched
-const product = <Plan>(row: Product<Plan>): Product<any> => row;
+const product = <Plan>(definition: Product<Plan>): Product<any> => definition;
 
 export const products = {
   Regular: product<RegularPlan>({
@@ -49,8 +52,8 @@ export const products = {
       badge: `PHP ${amount}`,
       title: `${telcoName} ${amount}`,
     }),
-    missing: 'Please select load',
-    addsFunds: true,
+    noSelectionMessage: 'Please select load',
+    showsAddFunds: true,
     summary: ({ telcoName, amount }) => [
       ['Telco', telcoName],
       ['Load', `Regular ${amount}`],
@@ -58,9 +61,9 @@ export const products = {
     ],
     mobileRules: anyMobile,
     firstErrorOnly: true,
-    pay: ({ plancode, telcoName, telcoCode, sku, amount }, typed, send) =>
+    pay: ({ plancode, telcoName, telcoCode, sku, amount }, values, send) =>
       send(requests.regular, {
-        ...typed,
+        ...values,
         plancode,
         telco: telcoName === 'DITO' ? '5' : telcoCode,
         sku,
@@ -83,16 +86,16 @@ export const products = {
       title: description,
       detail: withoutTags(inclusion),
     }),
-    missing: 'Please select plancode',
+    noSelectionMessage: 'Please select plancode',
     summary: ({ TELCO, description, amount }) => [
       ['Telco', TELCO],
       ['Load', description],
       ['Amount', amount, 'money'],
     ],
     mobileRules: philippineMobile,
-    pay: ({ plancode, telcoCode, amount }, typed, send) =>
+    pay: ({ plancode, telcoCode, amount }, values, send) =>
       send(requests.special, {
-        ...typed,
+        ...values,
         plancode,
         telco: telcoCode,
         amount,
@@ -116,7 +119,7 @@ export const products = {
       title: productname,
       detail: description,
     }),
-    missing: 'Please select plancode',
+    noSelectionMessage: 'Please select plancode',
     summary: ({ 'CATEGORY DESC': category, productname, amount }) => [
       ['Card', category],
       ['Load', productname],
@@ -124,7 +127,7 @@ export const products = {
     ],
     mobileRules: anyMobile,
     firstErrorOnly: true,
-    pay: ({ plancode }, typed, send) => send(requests.prepaid, { ...typed, syscode: plancode }),
+    pay: ({ plancode }, values, send) => send(requests.prepaid, { ...values, syscode: plancode }),
     tag: 'BUY LOAD PREPAID',
     receipt: ({ 'CATEGORY DESC': category, productname, amount }, mobile) => [
       ['Card', category],

@@ -30,10 +30,10 @@ const plans = <Item>(product: string, sign?: 'session') =>
   mobileAction<undefined, { D?: Item[] }>(`kzr_tolvo_api/availablePlancode/${product}`, { sign });
 
 /** What the member types on the summary. */
-export type Typed = { mobile: string; transpass: string };
+export type SummaryValues = { mobile: string; transpass: string };
 
-const purchase = <Order>(method: string): Sender<Order & Typed, { TI?: string }> =>
-  mobileAction<Typed, { TI?: string }>(`kzr_airtime_loading/${method}`, {
+const purchase = <Order>(method: string): Sender<Order & SummaryValues, { TI?: string }> =>
+  mobileAction<SummaryValues, { TI?: string }>(`kzr_airtime_loading/${method}`, {
     sign: 'transaction',
     autoFields: ['ip'],
   });

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import {
   anyMobile,
   BuyloadValidators,
-  needsCode,
+  needsOtp,
   philippineMobile,
   prepaidGroups,
   regularGroups,
@@ -89,7 +89,7 @@ test.each([
   [null, true],
   [undefined, true],
   [[], true],
-])('a total of %s needs an OTP: %s', (total, needed) => expect(needsCode(total)).toBe(needed));
+])('a total of %s needs an OTP: %s', (total, needed) => expect(needsOtp(total)).toBe(needed));
 
 const none = false;
 const prefix = 'Mobile number must start with 09';

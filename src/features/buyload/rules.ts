@@ -19,29 +19,29 @@ const cheapestFirst = (a: RegularPlan, b: RegularPlan) =>
 
 /** Keeps the first of several plans with the same amount, compared as the server wrote it. */
 const onePerAmount = (plans: RegularPlan[]) =>
-  plans.filter(({ amount }, place) => plans.findIndex((plan) => plan.amount === amount) === place);
+  plans.filter(({ amount }, index) => plans.findIndex((plan) => plan.amount === amount) === index);
 
 /** Sorts groups in the order of `names`. Unknown groups keep their order, before or after these. */
-function inOrder<Item>(groups: Group<Item>[], names: string[], unknown: 'first' | 'last') {
+function sortGroups<Item>(groups: Group<Item>[], names: string[], unknown: 'first' | 'last') {
   const rank = ({ title }: Group<Item>) =>
     names.includes(title) || unknown === 'first' ? names.indexOf(title) : names.length;
   return [...groups].sort((a, b) => rank(a) - rank(b));
 }
 
 export function regularGroups(plans: readonly RegularPlan[]) {
-  const sold = plans.filter(isForSale).sort(cheapestFirst);
-  const groups = groupBy(sold, ({ telcoName }) => telcoName).map(({ title, items }) => ({
+  const plansForSale = plans.filter(isForSale).sort(cheapestFirst);
+  const groups = groupBy(plansForSale, ({ telcoName }) => telcoName).map(({ title, items }) => ({
     title,
     items: onePerAmount(items),
   }));
-  return inOrder(groups, ['SMART', 'GLOBE', 'SUN', 'DITO', 'PLDT'], 'last');
+  return sortGroups(groups, ['SMART', 'GLOBE', 'SUN', 'DITO', 'PLDT'], 'last');
 }
 
 export const specialGroups = (plans: readonly SpecialPlan[]) =>
   groupBy(plans, ({ TELCO }) => TELCO);
 
 export const prepaidGroups = (cards: readonly PrepaidCard[]) =>
-  inOrder(
+  sortGroups(
     groupBy(cards, (card) => card['CATEGORY DESC']),
     ['GAME CARD', 'CALL CARD', 'OTHERS'],
     'first',
@@ -50,23 +50,23 @@ export const prepaidGroups = (cards: readonly PrepaidCard[]) =>
 /** Removes markup. An unclosed tag is removed up to the end of the text. */
 export const withoutTags = (text = '') => text.replace(/<[^>]*>?/g, '');
 
-/** Pesos that a member may load in a day without an OTP. */
-const freeOfCode = 2000;
+/** In pesos. */
+const dailyLimitWithoutOtp = 2000;
 
 /** A missing or unreadable total also requires an OTP. */
-export function needsCode(total: unknown): boolean {
-  const isGiven = typeof total === 'number' || (typeof total === 'string' && total.trim() !== '');
-  return !(isGiven && Number(total) <= freeOfCode);
+export function needsOtp(total: unknown): boolean {
+  const hasTotal = typeof total === 'number' || (typeof total === 'string' && total.trim() !== '');
+  return !(hasTotal && Number(total) <= dailyLimitWithoutOtp);
 }
 
-const refuses = (pattern: RegExp) => (text: string) => !pattern.test(text);
+const doesNotMatch = (pattern: RegExp) => (text: string) => !pattern.test(text);
 
 /** Each validator returns true for an unacceptable number. */
 export const BuyloadValidators = {
-  mobileVerification: refuses(/^\d{11,12}$/),
-  phmobileVerification: refuses(/^\d{11}$/),
-  etisalatMobileVerification: refuses(/^971([\d ]{9}|[\d ]{12})$/),
-  etisalatMobileVerificationV2: refuses(/^\d*$/),
+  mobileVerification: doesNotMatch(/^\d{11,12}$/),
+  phmobileVerification: doesNotMatch(/^\d{11}$/),
+  etisalatMobileVerification: doesNotMatch(/^971([\d ]{9}|[\d ]{12})$/),
+  etisalatMobileVerificationV2: doesNotMatch(/^\d*$/),
 };
 
 export const mobileField = {

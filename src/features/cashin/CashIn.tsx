@@ -15,8 +15,8 @@ const cardRoutes = { visa_mc: 'WenzopayGateway', amex_jcb: 'CreditCard' } as con
 /** The app's own cash-in methods, followed by the channels that the server lists. */
 export function CashIn() {
   const { navigate } = useStackNavigation<'CashInNavigator'>();
-  const { channels, busy, qr, openQr } = useChannels();
-  const [asksCard, setAsksCard] = useState(false);
+  const { channels, query, qr, openQr } = useChannels();
+  const [isCardDialogOpen, setCardDialogOpen] = useState(false);
   const [cardType, setCardType] = useState<keyof typeof cardTypes>('visa_mc');
 
   const entries = CashInServices.map((entry) => ({
@@ -26,23 +26,23 @@ export function CashIn() {
   }));
 
   function openCard() {
-    setAsksCard(false);
+    setCardDialogOpen(false);
     navigate(cardRoutes[cardType]);
   }
 
   return (
-    <ScreenLayout busy={busy}>
+    <ScreenLayout busy={query.busy}>
       <TileMenu
         title="Popular Methods"
         entries={entries}
-        actions={{ 'Debit/Credit Card': () => setAsksCard(true), QRPH: openQr }}
+        actions={{ 'Debit/Credit Card': () => setCardDialogOpen(true), QRPH: openQr }}
       />
       <Channels channels={channels} openQr={openQr} />
       <Dialog
-        visible={asksCard}
+        visible={isCardDialogOpen}
         title="Select Card Type"
         message="Choose the type of card you want to use for the transaction."
-        onClose={() => setAsksCard(false)}
+        onClose={() => setCardDialogOpen(false)}
         buttons={[{ label: 'Continue', primary: true, onPress: openCard }]}
       >
         <RadioGroup

@@ -64,12 +64,12 @@ export const notPaid = {
   message: 'You left before the payment page opened. Please start again.',
 };
 
-const withAddress = { autoFields: ['regcode', 'ip'] } satisfies Parameters<typeof jsonPost>[1];
+const withIp = { autoFields: ['regcode', 'ip'] } satisfies Parameters<typeof jsonPost>[1];
 
 /** A request whose reply has the address of a gateway's page in `field`. */
 const pageRequest = <Field extends string>(path: string, field: Field) =>
   requireInReply(
-    jsonPostForData<Fields, GatewayReply & { [Name in Field]?: string }>(path, withAddress),
+    jsonPostForData<Fields, GatewayReply & { [Name in Field]?: string }>(path, withIp),
     ({ data }) => isWebUrl(data[field]) || (field !== 'cc_info' && failureOf(data) !== undefined),
   );
 
@@ -190,7 +190,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
     send: requireInReply(
       jsonPostForData<{ amount: string; payment_method_id: string }, CardPayment>(
         '/cashin-v2/pay_via_credit_card_xendit',
-        withAddress,
+        withIp,
       ),
       ({ data }) => data.id,
     ),

@@ -5,11 +5,11 @@ import { slipFolder } from './bank/accounts';
 import { cardAmountRules, isExpired } from './cards/rules';
 import {
   channelGroups,
+  inquiryMessage,
   notesOf,
   paymentPageOf,
   paymentsOf,
   withinLimits,
-  wordsOf,
 } from './dragonpay/rules';
 import { GetPaymentChannel, wenzopayOrder } from './gateways/rules';
 
@@ -68,7 +68,7 @@ test.each([
   [{ S: 1, M: 'Not known yet.' }, 'Not known yet.'],
   [{ S: 1, M: [{ status: 'F' }] }, 'Txn ID: T0'],
 ])('an inquiry about T0 answered with %j', (answer, text) => {
-  expect(wordsOf(answer, 'T0')).toBe(text);
+  expect(inquiryMessage(answer, 'T0')).toBe(text);
 });
 
 test('notes lose only their HTML tags', () => {

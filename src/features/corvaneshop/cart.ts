@@ -22,11 +22,11 @@ const cart = new ObservableValue<CartEntry[]>([], () => {
 
 export const useCart = () => useObservableValue(cart);
 
-let last = Promise.resolve(true);
+let lastChange = Promise.resolve(true);
 
 /** Runs changes one after another, each on the latest stored cart. Returns whether the cart was saved. */
 export function changeCart(change?: CartChange): Promise<boolean> {
-  last = last
+  lastChange = lastChange
     .then(async () => {
       const stored = parseEntries(parseJson((await readText(key)) ?? ''));
       const entries = change?.(stored) ?? stored;
@@ -38,7 +38,7 @@ export function changeCart(change?: CartChange): Promise<boolean> {
       ErrorReporter(error, { source: 'Storage' });
       return false;
     });
-  return last;
+  return lastChange;
 }
 
 export async function addToCart(product: CartProduct, quantity: number) {

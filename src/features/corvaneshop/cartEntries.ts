@@ -43,16 +43,16 @@ const withQuantity = (entry: CartEntry, quantity: number) => ({
   cart: `${entry.cart.split('|')[0]}|${quantity}`,
 });
 
-const changing =
+const changeEntry =
   (code: string, change: (entry: CartEntry) => CartEntry): CartChange =>
   (entries) =>
     entries.map((entry) => (entry.product_code === code ? change(entry) : entry));
 
 export const changeQuantity = (code: string, by: number) =>
-  changing(code, (entry) => withQuantity(entry, Math.max(quantityOf(entry) + by, 1)));
+  changeEntry(code, (entry) => withQuantity(entry, Math.max(quantityOf(entry) + by, 1)));
 
 export const toggleSelected = (code: string) =>
-  changing(code, (entry) => ({ ...entry, payout: !isSelected(entry) }));
+  changeEntry(code, (entry) => ({ ...entry, payout: !isSelected(entry) }));
 
 export const addProduct =
   (product: CartProduct, quantity: number): CartChange =>
@@ -102,6 +102,6 @@ export const removeOrdered =
     entries.flatMap((entry) => {
       const sent = partFor(entry, order);
       if (!sent) return entry;
-      const left = quantityOf(entry) - parseQuantity(sent);
-      return left > 0 ? { ...withQuantity(entry, left), payout: false } : [];
+      const remaining = quantityOf(entry) - parseQuantity(sent);
+      return remaining > 0 ? { ...withQuantity(entry, remaining), payout: false } : [];
     });

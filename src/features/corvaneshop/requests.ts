@@ -74,10 +74,10 @@ export type OrderBody = {
 
 export const allProductsBody = { product_code: '', product_type: '', product_category: '' };
 
-const shop = <Body extends object | undefined, Reply>(method: string, always?: object) =>
+const shop = <Body extends object | undefined, Reply>(method: string, fixedFields?: object) =>
   action<Body, Reply>(`kzr_mlm_test/${method}`, {
     sign: 'session',
-    fixedFields: { ...always, ip_address: ApiConfig.placeholderIp },
+    fixedFields: { ...fixedFields, ip_address: ApiConfig.placeholderIp },
   });
 
 const order = shop<OrderBody, { TN?: StringOrNumber }>('mlm_payout');
@@ -86,27 +86,27 @@ const order = shop<OrderBody, { TN?: StringOrNumber }>('mlm_payout');
  * Deselects the items before sending, since the app may close before the reply arrives; only a refusal
  * selects them again. A success removes them from the cart, even if the member has left the page.
  */
-const emptying: typeof order = {
+const orderAndUpdateCart: typeof order = {
   async send(body) {
     await changeCart(selectOrder(body.cart, false));
     try {
       const reply = await sendAndCheck(order, body, 'payment');
       await changeCart(removeOrdered(body.cart));
       return reply;
-    } catch (failure) {
-      if (!mayHaveActed(failure as ApiError)) await changeCart(selectOrder(body.cart, true));
-      throw failure;
+    } catch (error) {
+      if (!mayHaveActed(error as ApiError)) await changeCart(selectOrder(body.cart, true));
+      throw error;
     }
   },
-  read: (kept) => kept as { TN?: StringOrNumber },
+  read: (stored) => stored as { TN?: StringOrNumber },
 };
 
-export const row = (name: string, type: string) =>
+export const keyAndType = (name: string, type: string) =>
   ({ key: `${name}Response`, type, startSuffix: 'INPROGRESS' }) as const;
 
 export const { reducer: shopRequests, requests } = defineRequests('corvaneshop', {
   FetchProductList: query({
-    ...row('FetchProductList', 'FETCH_PRODUCT_LIST'),
+    ...keyAndType('FetchProductList', 'FETCH_PRODUCT_LIST'),
     keepOnError: true,
     send: requireInReply<ShopProduct[], typeof allProductsBody>(
       shop('fetch_product_list'),
@@ -114,21 +114,21 @@ export const { reducer: shopRequests, requests } = defineRequests('corvaneshop',
     ),
   }),
   FetchProvince: query({
-    ...row('FetchProvince', 'FETCH_PROVINCE'),
+    ...keyAndType('FetchProvince', 'FETCH_PROVINCE'),
     send: action<{ location_id?: number }, Province[]>('kzr_mlm_location/MLMProvince'),
   }),
   FetchCity: query({
-    ...row('FetchCity', 'FETCH_CITY'),
+    ...keyAndType('FetchCity', 'FETCH_CITY'),
     send: action<{ province_id?: StringOrNumber }, { city_name?: string }[]>(
       'kzr_mlm_location/MLMCity',
     ),
   }),
   FetchOutlet: query({
-    ...row('FetchOutlet', 'FETCH_OUTLET'),
+    ...keyAndType('FetchOutlet', 'FETCH_OUTLET'),
     send: shop<undefined, { Data?: Outlet[] }>('mlm_get_purchase', { task: 'GetOutlet' }),
   }),
   FetchWallet: query({
-    ...row('FetchWallet', 'FETCH_WALLET'),
+    ...keyAndType('FetchWallet', 'FETCH_WALLET'),
     send: shop<undefined, { Data?: { Wenzo?: StringOrNumber; GC?: StringOrNumber }[] }>(
       'mlm_get_purchase',
       {
@@ -137,18 +137,18 @@ export const { reducer: shopRequests, requests } = defineRequests('corvaneshop',
     ),
   }),
   FetchShippingRate: query({
-    ...row('FetchShippingRate', 'FETCH_SHIPPING_RATE'),
+    ...keyAndType('FetchShippingRate', 'FETCH_SHIPPING_RATE'),
     send: action<undefined, ShippingRates>('kzr_mlm_location/ShippingRate', { sign: 'session' }),
   }),
   MLMPayout: payment({
-    ...row('MLMPayout', 'FETCH_MLM_PAYOUT'),
+    ...keyAndType('MLMPayout', 'FETCH_MLM_PAYOUT'),
     unknownOutcomeMessage: `We did not get a response, so this order may have gone through. Before you order again, ${findPurchases}`,
     successMessage: ({ TN }) =>
       `${joinWords('It was accepted.', TN && `Transaction No. ${TN}.`)} To see it, ${findPurchases}`,
-    send: emptying,
+    send: orderAndUpdateCart,
   }),
   FetchPurchase: query({
-    ...row('FetchPurchase', 'FETCH_PURCHASE'),
+    ...keyAndType('FetchPurchase', 'FETCH_PURCHASE'),
     send: shop<{ task: 'GetPurchases' | 'TRANSACTION' }, { Data?: ShopRecord[] }>(
       'mlm_get_purchase',
       { trackingno: '' },

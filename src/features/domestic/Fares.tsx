@@ -44,19 +44,19 @@ export function FlightReturn({ back, ...chosen }: SelectedFares & Pick<FareResul
   );
 }
 
-const gone = 'FLIGHT IS NO LONGER AVAILABLE PLEASE SEARCH ANOTHER FLIGHT';
+const unavailable = 'FLIGHT IS NO LONGER AVAILABLE PLEASE SEARCH ANOTHER FLIGHT';
 
 export function FlightSummary(chosen: SelectedFares) {
   const { navigate, isFocused } = useStackNavigation<'DomesticNavigator'>();
   const { handleBookingError } = useLeaveBooking(config.routes);
   const { attempt } = useRequest(requests.ChooseFlight);
-  const figures = priceTotals([chosen.selected.Pricing, chosen.selectedReturn?.Pricing ?? {}]);
-  const allInfo = { ...chosen, ...figures };
+  const totals = priceTotals([chosen.selected.Pricing, chosen.selectedReturn?.Pricing ?? {}]);
+  const allInfo = { ...chosen, ...totals };
 
   async function onProceed() {
     const body = pricingBody(chosen);
     const { reply, error } = await attempt(body);
-    if (error) handleBookingError(error, gone);
+    if (error) handleBookingError(error, unavailable);
     if (!reply || !isFocused()) return;
     const { requestid, provider: providerDomestic } = body;
     navigate('PassengerDetails', {

@@ -18,8 +18,8 @@ export function useFareSearch() {
   const { navigate, isFocused } = useStackNavigation<'DomesticNavigator'>();
   const { attempt, busy } = useRequest(requests.SearchFlight);
 
-  async function search(wanted: FareSearch) {
-    const param = searchBody(wanted);
+  async function search(params: FareSearch) {
+    const param = searchBody(params);
     const { reply, error } = await attempt(param);
     if (!isFocused()) return undefined;
     if (!reply) return error;

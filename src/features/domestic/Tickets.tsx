@@ -12,19 +12,18 @@ import { requests, selectTicketChanges } from './requests';
 
 export function DomesticIssueTicket() {
   const { navigate } = useStackNavigation<'DomesticNavigator'>();
-  const { reply, error, busy, refetch } = useQuery(requests.FetcIssueTicket);
+  const history = useQuery(requests.FetcIssueTicket);
   const changes = useSelector(selectTicketChanges);
-  const [known, setKnown] = useState(changes);
-  if (known !== changes) {
-    setKnown(changes);
-    refetch();
+  const [seenChanges, setSeenChanges] = useState(changes);
+  if (seenChanges !== changes) {
+    setSeenChanges(changes);
+    history.refetch();
   }
   return (
     <IssuedTickets
       white
-      tickets={recordsIn(reply?.record).reverse()}
-      busy={busy}
-      error={error}
+      tickets={recordsIn(history.reply?.record).reverse()}
+      query={history}
       tabs={ticketTabs}
       renderRow={(ticket) => (
         <TicketItem ticket={ticket}>
@@ -32,7 +31,6 @@ export function DomesticIssueTicket() {
         </TicketItem>
       )}
       onPress={(item) => navigate('ViewTicket', { item })}
-      onRefresh={refetch}
     />
   );
 }

@@ -25,15 +25,15 @@ const incomplete = 'Incomplete data, Please click search new flight again.';
 export function ViewTicket({ item }: { item: IssuedTicket }) {
   const { goBack } = useStackNavigation();
   const isMounted = useIsMounted();
-  const [asks, setAsks] = useState(false);
+  const [isDialogOpen, setDialogOpen] = useState(false);
   const { press } = useOnePress();
   const status = useRequest(requests.CheckStatus);
   const fares = useFareSearch();
   const action = actionOf(item);
-  const close = () => setAsks(false);
+  const close = () => setDialogOpen(false);
 
   /** Closes the screen after the message, because the ticket shown is out of date. */
-  function tellAndLeave(message: string) {
+  function showMessageAndLeave(message: string) {
     close();
     const leave = () => isMounted() && goBack();
     alert('Information', message, [{ text: 'Close', onPress: leave }]);
@@ -45,7 +45,7 @@ export function ViewTicket({ item }: { item: IssuedTicket }) {
       send(requests.DomesticProceedRebookingV1, { bookingrequestid: item.tn, transpass }),
     onSuccess({ M }) {
       const message = messageOr(M, 'Your rebooking was accepted.');
-      return stayOnPage({ title: 'Information', message }, () => tellAndLeave(message));
+      return stayOnPage({ title: 'Information', message }, () => showMessageAndLeave(message));
     },
     onError(error) {
       close();
@@ -55,12 +55,12 @@ export function ViewTicket({ item }: { item: IssuedTicket }) {
 
   async function checkStatus() {
     const reply = await status.send({ requestid: item.tn });
-    if (reply) tellAndLeave(messageOr(reply.M, statusChecked));
+    if (reply) showMessageAndLeave(messageOr(reply.M, statusChecked));
   }
 
   async function onSelect() {
     rebooking.form.reset();
-    if (action !== 'Search New Flight') return setAsks(true);
+    if (action !== 'Search New Flight') return setDialogOpen(true);
     if (hasDeparted(item.onward)) return alert('Error', 'Date of flight is not available.');
     const error = await fares.search(rebookingSearch(item));
     if (error) showError(error.message === 'INCOMPLETE DATA' ? incomplete : error);
@@ -75,14 +75,14 @@ export function ViewTicket({ item }: { item: IssuedTicket }) {
         isLoad={busy || rebooking.busy}
         onPress={() => press(action, onSelect)}
       />
-      {asks && action === 'Booking Receipt' ? (
+      {isDialogOpen && action === 'Booking Receipt' ? (
         <TicketQuestion about="receipt" onOkay={openReceipt} onClose={close} />
       ) : null}
-      {asks && action === 'Check Status' ? (
+      {isDialogOpen && action === 'Check Status' ? (
         <TicketQuestion about="status" onOkay={checkStatus} onClose={close} />
       ) : null}
       <Dialog
-        visible={asks && action === 'Rebook'}
+        visible={isDialogOpen && action === 'Rebook'}
         title="Confirm Rebooking"
         onClose={close}
         buttons={[

@@ -76,7 +76,7 @@ const { reducer, requests } = defineRequests('domestic', {
 
 export { requests };
 
-const count = ({ ticketChanges }: { ticketChanges: number }) => ({
+const countChange = ({ ticketChanges }: { ticketChanges: number }) => ({
   ticketChanges: ticketChanges + 1,
 });
 
@@ -85,11 +85,11 @@ export const domestic = joinReducers(
   createReducer(
     { ticketChanges: 0 },
     {
-      'domestic/types/DOMESTIC_CHECK_STATUS_SUCCESS': count,
-      'domestic/types/DOMESTIC_PROCEED_REBOOKING_V1_SUCCESS': count,
+      'domestic/types/DOMESTIC_CHECK_STATUS_SUCCESS': countChange,
+      'domestic/types/DOMESTIC_PROCEED_REBOOKING_V1_SUCCESS': countChange,
       // Fetch the tickets again even after a failed rebooking, because it may still have gone
       // through.
-      'domestic/types/DOMESTIC_PROCEED_REBOOKING_V1_FAILED': count,
+      'domestic/types/DOMESTIC_PROCEED_REBOOKING_V1_FAILED': countChange,
     },
   ),
 );

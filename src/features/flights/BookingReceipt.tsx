@@ -30,8 +30,8 @@ export function BookingReceipt(props: Props) {
     silent: true,
   });
   const flights = recordsIn(reply?.data.items?.flights);
-  const there = onwardFlight.journeyInfo?.[0];
-  const back = returnFlight ? returnFlight.journeyInfo?.[0] : onwardFlight.journeyInfo?.[1];
+  const onwardInfo = onwardFlight.journeyInfo?.[0];
+  const returnInfo = returnFlight ? returnFlight.journeyInfo?.[0] : onwardFlight.journeyInfo?.[1];
 
   return (
     <Receipt
@@ -47,7 +47,7 @@ export function BookingReceipt(props: Props) {
             <BookedFlight
               key={keyOf(flight)}
               {...flight}
-              minutes={(flight.isReturn ? back : there)?.journeyTime}
+              minutes={(flight.isReturn ? returnInfo : onwardInfo)?.journeyTime}
             />
           ))
         ) : (

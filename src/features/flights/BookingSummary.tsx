@@ -26,7 +26,7 @@ export function BookingSummary(chosen: SelectedFlights) {
   const { busy, press } = useOnePress();
   const total = sumAmounts(repricedFare(repricing) ?? chosenFare(chosen), serviceFee(rates));
 
-  async function accept() {
+  async function loadPrice() {
     const fresh = await reprice();
     const notice = fresh && priceNotice(fresh, chosenFare(chosen));
     if (notice) alert('Notice', notice);
@@ -35,12 +35,12 @@ export function BookingSummary(chosen: SelectedFlights) {
     return fresh;
   }
 
-  const open = useEffectEvent(accept);
-  useEffect(() => void open(), []);
+  const onMount = useEffectEvent(loadPrice);
+  useEffect(() => void onMount(), []);
 
   const book = () =>
     press('book', async () => {
-      const repricingResponse = repricing ?? (await accept());
+      const repricingResponse = repricing ?? (await loadPrice());
       if (repricingResponse)
         navigate('PassengerInfo', { ...chosen, repricingResponse, flightKeys });
     });

@@ -10,13 +10,13 @@ import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { airlines } from '@/shared/flights/airlines';
 import { OneWayRoundTrip, type Search, useFlightSearch } from '@/shared/flights/OneWayRoundTrip';
-import { partyOf } from './passengers';
+import { passengerCounts } from './passengers';
 import type { SavedPassengerGroup, SearchResults, TripType } from './records';
 import { requests, selectSavedGroups } from './requests';
 import { noFlightsMessage, searchBody } from './rules';
 
 const tripTypes = { 'One-way': '1', 'Round-trip': '2' } as const;
-const reaches = { Domestic: 'Domestic Flights', International: 'International Flights' };
+const flightScopes = { Domestic: 'Domestic Flights', International: 'International Flights' };
 
 const choices = {
   airlines: [{ code: 'ALL', name: 'ALL' }, ...airlines],
@@ -63,7 +63,7 @@ export function FlightBooking() {
   function choose(option: SavedPassengerGroup | string) {
     const chosen = typeof option === 'string' ? undefined : option;
     setGroup(chosen);
-    if (chosen) search.form.set(partyOf(chosen));
+    if (chosen) search.form.set(passengerCounts(chosen));
   }
 
   return (
@@ -74,7 +74,7 @@ export function FlightBooking() {
       }
     >
       <Tabs tabs={['One-way', 'Round-trip']} active={tab} onChange={setTab} />
-      <RadioGroup options={reaches} value={activeFlight} onChange={setActiveFlight} />
+      <RadioGroup options={flightScopes} value={activeFlight} onChange={setActiveFlight} />
       <OneWayRoundTrip search={search} />
       {groups.length > 0 ? (
         <ChoiceField

@@ -22,8 +22,8 @@ export function FlightBookingInfo({ booking }: { booking: FlightBookingRecord })
   const { send, busy } = useRequest(requests.BookingDetails);
   const { press } = useOnePress();
   const [details, setDetails] = useState<BookedDetails>();
-  const bookedFor = (place: number) =>
-    details?.items?.travellerDataList?.[place]?.segmentBookingDetails?.[0];
+  const bookedFor = (index: number) =>
+    details?.items?.travellerDataList?.[index]?.segmentBookingDetails?.[0];
 
   async function load() {
     const reply = await send({ data: { fmn: itinKey }, trackingNo: trackingno });
@@ -37,16 +37,16 @@ export function FlightBookingInfo({ booking }: { booking: FlightBookingRecord })
     goBack();
   }
 
-  const open = useEffectEvent(load);
-  useEffect(() => void open(), []);
+  const onMount = useEffectEvent(load);
+  useEffect(() => void onMount(), []);
 
   // Load the details first: only they say whether the receipt is at the domestic or the
   // international address.
   const showReceipt = () =>
     press('receipt', async () => {
       const known = details ?? (await load());
-      const reach = known?.srchQry?.domestic ? 'domestic' : 'international';
-      if (known) await openLink(receiptAddress(reach, trackingno));
+      const scope = known?.srchQry?.domestic ? 'domestic' : 'international';
+      if (known) await openLink(receiptAddress(scope, trackingno));
     });
 
   return (
@@ -79,13 +79,13 @@ export function FlightBookingInfo({ booking }: { booking: FlightBookingRecord })
           ],
         ]}
       />
-      {travellers.map(({ pType, title, firstName, middleName, lastName, dob, nat }, place) => {
-        const { baggage, meal } = bookedFor(place)?.ssr ?? {};
+      {travellers.map(({ pType, title, firstName, middleName, lastName, dob, nat }, index) => {
+        const { baggage, meal } = bookedFor(index)?.ssr ?? {};
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: travellers have no id
-          <Fragment key={place}>
+          <Fragment key={index}>
             <DetailRows
-              title={place === 0 ? 'Passenger Information' : undefined}
+              title={index === 0 ? 'Passenger Information' : undefined}
               rows={[
                 ['Passenger Type', pType],
                 ['Title', title],

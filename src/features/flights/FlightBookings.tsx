@@ -14,16 +14,15 @@ import { readBooking } from './rules';
 
 /** Lists the newest booking first. */
 export function FlightBookings() {
-  const { reply, error, busy, refetch } = useQuery(requests.BookingGetTransactions);
-  const bookings = recordsIn(reply?.data).reverse();
+  const history = useQuery(requests.BookingGetTransactions);
   return (
     <ScreenLayout title="Bookings" scroll={false}>
       <List
-        items={bookings}
+        items={recordsIn(history.reply?.data).reverse()}
         renderRow={(booking) => <Card booking={booking} />}
-        loading={busy}
-        empty={error ? 'We could not load your bookings.' : 'No transactions'}
-        onRefresh={refetch}
+        query={history}
+        contents="your bookings"
+        empty="No transactions"
       />
     </ScreenLayout>
   );

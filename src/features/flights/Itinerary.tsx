@@ -33,10 +33,10 @@ type JourneysProps = SelectedFlights & {
 export function Journeys(props: JourneysProps) {
   const { onwardFlight, returnFlight, onward_combined, type, isTitled, below: Below } = props;
   const first = onward_combined || type === '1' ? 'Onward' : 'Combined Flight';
-  return [onwardFlight, returnFlight].map((journey, place) =>
+  return [onwardFlight, returnFlight].map((journey, index) =>
     journey ? (
       <Fragment key={journey.key}>
-        {isTitled ? <DirectionBar title={place ? 'Return' : first} isReturn={place > 0} /> : null}
+        {isTitled ? <DirectionBar title={index ? 'Return' : first} isReturn={index > 0} /> : null}
         <Itinerary flights={journey.flights} type={type} />
         {Below ? <Below journey={journey} /> : null}
       </Fragment>
@@ -95,8 +95,8 @@ const Airport = ({ name, terminal }: FlightEnd) => (
 
 const Pair = ({ facts }: { facts: Record<string, string | undefined> }) => (
   <SideBySide gap={0}>
-    {Object.entries(facts).map(([label, value], place) => (
-      <View key={label} style={{ width: place ? '45%' : '55%' }}>
+    {Object.entries(facts).map(([label, value], index) => (
+      <View key={label} style={{ width: index ? '45%' : '55%' }}>
         <Txt size="small" color="text13">
           {label}
         </Txt>

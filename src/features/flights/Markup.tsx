@@ -21,17 +21,17 @@ import {
 export function FlightMarkup() {
   const { send } = useRequest(flightRequests.FetchMarkup);
   const { busy, press } = useOnePress();
-  const [isKnown, setKnown] = useState(false);
+  const [isLoaded, setLoaded] = useState(false);
 
   const refresh = () =>
     press('refresh', async () => {
-      setKnown(false);
+      setLoaded(false);
       const domestic = await send({ markup_type: markupTypes.domestic });
-      if (domestic && (await send({ markup_type: markupTypes.international }))) setKnown(true);
+      if (domestic && (await send({ markup_type: markupTypes.international }))) setLoaded(true);
     });
 
-  const open = useEffectEvent(refresh);
-  useEffect(() => void open(), []);
+  const onMount = useEffectEvent(refresh);
+  useEffect(() => void onMount(), []);
 
   return (
     <ScreenLayout
@@ -39,7 +39,7 @@ export function FlightMarkup() {
       busy={!!busy}
       footer={<Button label="Refresh" isLoad={!!busy} onPress={refresh} />}
     >
-      {isKnown ? (
+      {isLoaded ? (
         <>
           <Card scope="domestic" label="Domestic Flight" />
           <Card scope="international" label="International Flight" />

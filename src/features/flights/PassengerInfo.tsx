@@ -6,7 +6,7 @@ import type { MobileDetails } from '@/core/mobile';
 import { useStackNavigation } from '@/core/navigation/hooks';
 import { PassengerForms } from '@/shared/flights/PassengerForms';
 import { passengerSlots } from '@/shared/flights/passengers';
-import { type Entered, passengerFields, passengerRecord, savedValues } from './passengers';
+import { type PassengerValues, passengerFields, passengerRecord, savedValues } from './passengers';
 import type { RepricedFlights } from './records';
 
 const tenDigits = ({ prefix, mobile }: MobileDetails) =>
@@ -20,11 +20,11 @@ export function PassengerInfo(priced: RepricedFlights) {
     { key: 'email', label: 'Email', kind: 'email', icon: 'email', rules: [validEmail] },
   ]);
 
-  function onSave(entered: readonly Entered[]) {
+  function onSave(values: readonly PassengerValues[]) {
     const { phone, email } = contact.values;
     navigate('ReviewPassenger', {
       ...priced,
-      passengerInput: slots.map((slot, place) => passengerRecord(slot, entered[place])),
+      passengerInput: slots.map((slot, index) => passengerRecord(slot, values[index])),
       contactDetails: { mobile: phone.mobile, isdCode: phone.prefix.slice(1), email },
     });
   }

@@ -30,7 +30,7 @@ export function PaymentSummary(booking: Booking) {
   const { reprice } = useRepricing(flightKeys);
   // A flight may only be booked at the fare that this page shows.
   const [fare, setFare] = useState<Amount>(repricedFare(repricingResponse) ?? chosenFare(booking));
-  const [formerFare, setFormerFare] = useState<Amount>();
+  const [previousFare, setPreviousFare] = useState<Amount>();
   const [hasMethod, setMethod] = useState(false);
   const baggage = baggageFee(passengerInput);
   const totalAmount = sumAmounts(fare, baggage, serviceFee(rates));
@@ -42,7 +42,7 @@ export function PaymentSummary(booking: Booking) {
       if (!fresh) return {};
       const freshFare = repricedFare(fresh) ?? fare;
       if (amountsDiffer(freshFare, fare)) {
-        setFormerFare(fare);
+        setPreviousFare(fare);
         setFare(freshFare);
         return {};
       }
@@ -63,10 +63,10 @@ export function PaymentSummary(booking: Booking) {
     return false;
   }
 
-  const closeQuestion = () => setFormerFare(undefined);
+  const closeDialog = () => setPreviousFare(undefined);
 
-  function agree() {
-    closeQuestion();
+  function acceptNewFare() {
+    closeDialog();
     onConfirm();
   }
 
@@ -96,13 +96,13 @@ export function PaymentSummary(booking: Booking) {
         }
       />
       <Dialog
-        visible={formerFare !== undefined}
+        visible={previousFare !== undefined}
         title="Notice"
-        message={`${fareChangeMessage(formatPhp(formerFare), formatPhp(fare))}. Do you want to book for a total of ${formatPhp(totalAmount)}?`}
-        onClose={closeQuestion}
+        message={`${fareChangeMessage(formatPhp(previousFare), formatPhp(fare))}. Do you want to book for a total of ${formatPhp(totalAmount)}?`}
+        onClose={closeDialog}
         buttons={[
-          { label: 'No', onPress: closeQuestion },
-          { label: 'Yes', onPress: agree },
+          { label: 'No', onPress: closeDialog },
+          { label: 'Yes', onPress: acceptNewFare },
         ]}
       />
     </Checkout>

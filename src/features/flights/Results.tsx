@@ -16,15 +16,15 @@ import { convertMinutes, firstList, hasReturnList, returnList, rowPrice } from '
 
 export function OnwardSearchedFlight(searched: SearchResults) {
   const { navigate } = useStackNavigation<'FlightsNavigator'>();
-  const goesOn = hasReturnList(searched);
+  const hasReturn = hasReturnList(searched);
   const { isDomestic: onward_combined } = searched.searchedFlight;
   return (
     <Results
       searched={searched}
       journeys={firstList(searched)}
-      row={goesOn ? 'onward' : 'only'}
+      row={hasReturn ? 'onward' : 'only'}
       onSelect={(onwardFlight) =>
-        navigate(goesOn ? 'ReturnSearchedFlight' : 'BookingSummary', {
+        navigate(hasReturn ? 'ReturnSearchedFlight' : 'BookingSummary', {
           ...searched,
           onwardFlight,
           onward_combined,
@@ -120,9 +120,9 @@ const endOf = (end?: FlightEnd) => ({ above: timeOf(end), code: end?.code, below
 
 function JourneyCard({ journey, price, isReturn, isAbroad, onPress }: CardProps) {
   const flights = recordsIn(journey.flights);
-  const chips = recordsIn(journey.journeyInfo).map(({ journeyTime }, place) => ({
+  const chips = recordsIn(journey.journeyInfo).map(({ journeyTime }, index) => ({
     text: convertMinutes(journeyTime),
-    label: isReturn ? undefined : place ? 'Return' : 'Onward',
+    label: isReturn ? undefined : index ? 'Return' : 'Onward',
   }));
   return (
     <FareCard
@@ -132,8 +132,8 @@ function JourneyCard({ journey, price, isReturn, isAbroad, onPress }: CardProps)
       price={formatPhp(price)}
       onPress={onPress}
     >
-      {flights.map((flight, place) => (
-        <View key={keyOf(flight)} style={place > 0 && styles.further}>
+      {flights.map((flight, index) => (
+        <View key={keyOf(flight)} style={index > 0 && styles.further}>
           <Leg
             from={endOf(flight.depDetail)}
             to={endOf(flight.arrDetail)}

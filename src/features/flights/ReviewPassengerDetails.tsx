@@ -17,7 +17,8 @@ import { saveGroup } from './requests';
 function rowsOf(passenger: PassengerRecord, onwardKey?: string): Row[] {
   const { title, firstName, middleName, lastName, dob, nat, ssr = [], docs = [] } = passenger;
   // Compare the key, too: the first baggage may be for the return flight, if the onward flight has none.
-  const wayOf = (key: string, place: number) => (key === onwardKey && !place ? 'Onward' : 'Return');
+  const directionOf = (key: string, index: number) =>
+    key === onwardKey && !index ? 'Onward' : 'Return';
   return [
     ['Title', title],
     ['First Name', firstName],
@@ -25,7 +26,7 @@ function rowsOf(passenger: PassengerRecord, onwardKey?: string): Row[] {
     ['Last Name', lastName],
     ['Birthdate', dob],
     ['Nationality', countries.find(({ code }) => code === nat)?.name ?? nat],
-    ...ssr.map(({ key, desc }, place): Row => [`${wayOf(key, place)} Baggage`, desc]),
+    ...ssr.map(({ key, desc }, index): Row => [`${directionOf(key, index)} Baggage`, desc]),
     ...docs.map(({ requirement, number }): Row => [requirement, number]),
   ];
 }

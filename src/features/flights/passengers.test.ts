@@ -1,7 +1,13 @@
 import { expect, test } from 'vitest';
 import { visibleValues } from '@/components/form/useForm';
 import type { PassengerType } from '@/shared/flights/passengers';
-import { type Entered, groupOf, passengerFields, passengerRecord, savedValues } from './passengers';
+import {
+  groupOf,
+  type PassengerValues,
+  passengerFields,
+  passengerRecord,
+  savedValues,
+} from './passengers';
 import type { PassengerName, SearchResults } from './records';
 
 const bags = ['A', 'B'].map((code) => ({ code, desc: '20KG', amount: 500 }));
@@ -27,7 +33,7 @@ function recordOf(type: PassengerType, activeFlight: SearchResults['activeFlight
     expiry: '2031-01-02',
     proof: { uri: 'id.png' },
   });
-  return passengerRecord({ type, number: 1, heading: 'First' }, entered as Entered);
+  return passengerRecord({ type, number: 1, heading: 'First' }, entered as PassengerValues);
 }
 
 const senior = { requirement: 'SENIOR_CITITEN', type: 'SENIOR_CITIZEN_PROOF', number: '1234' };

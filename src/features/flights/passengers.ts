@@ -45,21 +45,25 @@ const kinds: Record<PassengerType, Kind> = {
 
 const passportProof = { requirement: 'PASSPORT_PROOF ', type: 'PASSPORT ' };
 
-type Bought = NonNullable<PassengerRecord['ssr']>[number];
+type BaggageRecord = NonNullable<PassengerRecord['ssr']>[number];
 
-function baggageField<Key extends string>(key: Key, way: string, group?: BaggageGroup | null) {
+function baggageField<Key extends string>(
+  key: Key,
+  direction: string,
+  group?: BaggageGroup | null,
+) {
   const priced = recordsIn(group?.data).filter(({ amount }) => isAmount(amount));
   const offers = priced.map(({ code, desc, amount }) => ({
     name: `${desc}- Php ${amount}`,
-    bought: { key: group?.key, ssrType: 'baggage', code, desc, amount } as Bought,
+    baggage: { key: group?.key, ssrType: 'baggage', code, desc, amount } as BaggageRecord,
   }));
   return {
     key,
     kind: 'choice',
-    label: `${way} Baggage`,
-    placeholder: `Please select ${way.toLowerCase()} baggage`,
+    label: `${direction} Baggage`,
+    placeholder: `Please select ${direction.toLowerCase()} baggage`,
     icon: 'baggage',
-    options: [{ name: 'No baggage' }, ...offers] as { name: string; bought?: Bought }[],
+    options: [{ name: 'No baggage' }, ...offers] as { name: string; baggage?: BaggageRecord }[],
     when: () => Boolean(group),
   } as const;
 }
@@ -103,17 +107,17 @@ export function passengerFields(type: PassengerType, { activeFlight, repricingRe
   ] as const;
 }
 
-export type Entered = ValidatedValues<ReturnType<typeof passengerFields>>;
+export type PassengerValues = ValidatedValues<ReturnType<typeof passengerFields>>;
 
 /** Fields that the form hides are empty, and are left out of the record. */
 export function passengerRecord(
   { type, heading }: PassengerSlot,
-  entered: Entered,
+  values: PassengerValues,
 ): PassengerRecord {
-  const { firstName, middleName, lastName, title, dob, idNumber, passportNo, proof } = entered;
+  const { firstName, middleName, lastName, title, dob, idNumber, passportNo, proof } = values;
   const { pType, id } = kinds[type];
-  const nat = entered.country.code;
-  const ssr = [entered.onwardBag, entered.returnBag].flatMap((offer) => offer?.bought ?? []);
+  const nat = values.country.code;
+  const ssr = [values.onwardBag, values.returnBag].flatMap((offer) => offer?.baggage ?? []);
   const docs = [
     ...(id ? [{ requirement: id.requirement, type: id.type, number: idNumber }] : []),
     ...(passportNo ? [{ ...passportProof, number: passportNo }] : []),
@@ -128,7 +132,7 @@ export function passengerRecord(
     nat,
     ...(ssr.length > 0 && { ssr }),
     ...(docs.length > 0 && { docs }),
-    ...(passportNo && { passport: { num: passportNo, doe: entered.expiry, nat } }),
+    ...(passportNo && { passport: { num: passportNo, doe: values.expiry, nat } }),
     pass: heading,
     ...(proof && { file: proof.uri }),
   };
@@ -151,14 +155,14 @@ export function groupOf(name: string, passengers: PassengerRecord[]) {
   };
 }
 
-export function partyOf({ data, senior, pwd }: SavedPassengerGroup): PassengerSelection {
+export function passengerCounts({ data, senior, pwd }: SavedPassengerGroup): PassengerSelection {
   const count = (type: string) => data.filter(({ pType }) => pType === type).length;
   return { adult: count('adt'), children: count('chd'), infant: count('inf'), senior, pwd };
 }
 
 /** Fills each form with the next saved passenger of its type, as the counts may have changed. */
 export function savedValues({ type, number }: PassengerSlot, saved: PassengerName[] = []) {
-  const alike = saved.filter(({ pType }) => pType === kinds[type].pType);
-  const { firstName, middleName, lastName, title } = alike[number - 1] ?? {};
+  const sameType = saved.filter(({ pType }) => pType === kinds[type].pType);
+  const { firstName, middleName, lastName, title } = sameType[number - 1] ?? {};
   return { firstName, middleName, lastName, title };
 }

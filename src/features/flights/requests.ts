@@ -23,14 +23,14 @@ const via = (name: string) => `/flightsv2/via/${name}`;
 const withSession = { autoFields: ['regcode', 'session'] satisfies AutoField[] };
 
 /** Fetches data from the provider. Only `code` 200 counts as a success. */
-const found = <Body extends object, Data>(
+const fetchData = <Body extends object, Data>(
   name: string,
   options?: typeof withSession,
-  isWhole: (data: Data) => unknown = () => true,
+  isComplete: (data: Data) => unknown = () => true,
 ) =>
   requireInReply<JsonReply & { data: Data }, Body>(
     jsonPost<Body, unknown>(via(name), options),
-    ({ code, data }) => Number(code) === 200 && data && isWhole(data),
+    ({ code, data }) => Number(code) === 200 && data && isComplete(data),
   );
 
 /** Flights can't be offered without their fees. */
@@ -47,18 +47,22 @@ const { reducer, requests } = defineRequests('flights', {
   SearchFlight: query({
     key: 'SearchFlightResponse',
     type: 'SEARCH_FLIGHT',
-    send: found<{ data: ReturnType<typeof searchBody> }, FlightSearchResult>('flight_search'),
+    send: fetchData<{ data: ReturnType<typeof searchBody> }, FlightSearchResult>('flight_search'),
   }),
   BookingGetRates: query({
     key: 'BookingGetRatesResponse',
     type: 'BOOKING_GET_RATES',
     keepsNulls: true,
-    send: found<Pick<SearchResults, 'activeFlight'>, Rates[]>('get_rates', withSession, hasFees),
+    send: fetchData<Pick<SearchResults, 'activeFlight'>, Rates[]>(
+      'get_rates',
+      withSession,
+      hasFees,
+    ),
   }),
   FareRules: query({
     key: 'FareRulesResponse',
     type: 'FETCH_FARE_RULES',
-    send: found<{ data: { key: string } }, { fareRules?: { rules?: string }[] }>(
+    send: fetchData<{ data: { key: string } }, { fareRules?: { rules?: string }[] }>(
       'fetching_fare_rules',
     ),
   }),
@@ -66,7 +70,7 @@ const { reducer, requests } = defineRequests('flights', {
     key: 'RepriceSelectedFlightResponse',
     type: 'REPRICE_SELECTED_FLIGHT',
     keepsNulls: true,
-    send: found<{ data: { keys: string[]; isSSRReq: true } }, Repricing>(
+    send: fetchData<{ data: { keys: string[]; isSSRReq: true } }, Repricing>(
       'repricing_selected_flight',
     ),
   }),
@@ -95,7 +99,7 @@ const { reducer, requests } = defineRequests('flights', {
   BookingDetails: query({
     key: 'BookingDetailsResponse',
     type: 'BOOKING_DETAILS',
-    send: found<{ data: { fmn?: string }; trackingNo?: string }, BookedDetails>(
+    send: fetchData<{ data: { fmn?: string }; trackingNo?: string }, BookedDetails>(
       'booking_details',
       withSession,
     ),

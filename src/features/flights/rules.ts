@@ -41,24 +41,25 @@ export const searchBody = (query: FlightSearchQuery) => ({
   multiCity: query.type === '3',
 });
 
-type Found = Pick<SearchResults, 'type' | 'searchedFlight'>;
+type SearchedFlights = Pick<SearchResults, 'type' | 'searchedFlight'>;
 
 /** A domestic round trip is chosen one direction at a time. */
-export const hasReturnList = ({ type, searchedFlight }: Found) =>
+export const hasReturnList = ({ type, searchedFlight }: SearchedFlights) =>
   type === '2' && Boolean(searchedFlight.isDomestic);
 
 const fareOf = (journey?: FlightJourney) => journey?.fares?.totalFare?.total?.amount;
 
 const priced = (journeys?: FlightJourney[]) => recordsWithPrice(journeys, fareOf);
 
-export function firstList(found: Found): FlightJourney[] {
+export function firstList(found: SearchedFlights): FlightJourney[] {
   const { onwardJourneys, combinedJourneys } = found.searchedFlight;
   return priced(found.type === '2' && !hasReturnList(found) ? combinedJourneys : onwardJourneys);
 }
 
-export const returnList = ({ searchedFlight }: Found) => priced(searchedFlight.returnJourneys);
+export const returnList = ({ searchedFlight }: SearchedFlights) =>
+  priced(searchedFlight.returnJourneys);
 
-export function noFlightsMessage(found: Found & Pick<SearchResults, 'activeFlight'>) {
+export function noFlightsMessage(found: SearchedFlights & Pick<SearchResults, 'activeFlight'>) {
   if (firstList(found).length === 0)
     return found.activeFlight === 'Domestic' ? 'No onward flight available' : 'No flight available';
   if (hasReturnList(found) && returnList(found).length === 0) return 'No return flight available';

@@ -16,10 +16,10 @@ export function useRepricing(keys: string[]) {
   async function reprice() {
     const reply = await send({ data: { keys, isSSRReq: true } });
     if (!reply || !isFocused()) return undefined;
-    const end = offerError(reply.data);
-    if (!end && hasFare(reply.data)) return reply.data;
-    showError(end ?? serverError);
-    if (end) popTo('Flight');
+    const problem = offerError(reply.data);
+    if (!problem && hasFare(reply.data)) return reply.data;
+    showError(problem ?? serverError);
+    if (problem) popTo('Flight');
   }
 
   return { reprice, busy };

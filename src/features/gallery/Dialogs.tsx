@@ -24,21 +24,21 @@ export function Dialogs() {
   const payment = useTransactionOtpFlow();
   const transfer = useSmsCheck();
   const close = () => setOpen(undefined);
-  const tell = (outcome: string) => setOutcomes((all) => [...all, outcome]);
+  const addOutcome = (outcome: string) => setOutcomes((all) => [...all, outcome]);
 
-  useOnForeground(() => tell('Welcome back'));
+  useOnForeground(() => addOutcome('Welcome back'));
 
   async function leave() {
-    tell((await openLink(ApiConfig.helpdesk)) ? 'The page opened' : 'No page opened');
+    addOutcome((await openLink(ApiConfig.helpdesk)) ? 'The page opened' : 'No page opened');
   }
 
   async function pay() {
     const accepted = await payment.confirm({ transpass: 'Secret#1', type: 'bills payment' });
-    tell(accepted ? `Paid with ${accepted.code}` : 'Nothing was paid');
+    addOutcome(accepted ? `Paid with ${accepted.code}` : 'Nothing was paid');
   }
 
   async function send() {
-    tell((await transfer.verifyIfNeeded()) ? 'Transfer may go on' : 'No transfer');
+    addOutcome((await transfer.verifyIfNeeded()) ? 'Transfer may go on' : 'No transfer');
   }
 
   return (
@@ -53,9 +53,9 @@ export function Dialogs() {
       <Button label="Outside page" onPress={leave} />
       <Button label="Pay with a code" onPress={pay} />
       <Button label="Check by SMS" isLoad={transfer.busy} onPress={send} />
-      {outcomes.map((outcome, place) => (
+      {outcomes.map((outcome, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: outcomes are only ever added
-        <Txt key={place}>{outcome}</Txt>
+        <Txt key={index}>{outcome}</Txt>
       ))}
       <Dialog visible={open === 'note'} message="A message with one button." onClose={close} />
       <Dialog
@@ -67,7 +67,7 @@ export function Dialogs() {
             label: 'Yes',
             onPress: () =>
               wait()
-                .then(() => tell('Cancelled'))
+                .then(() => addOutcome('Cancelled'))
                 .then(close),
           },
           { label: 'No', onPress: close },

@@ -28,10 +28,10 @@ export function Picking() {
 }
 
 export function Searching() {
-  const [loading, setLoading] = useState(false);
-  function refresh() {
-    setLoading(true);
-    setTimeout(() => setLoading(false), 2000);
+  const [busy, setBusy] = useState(false);
+  function refetch() {
+    setBusy(true);
+    setTimeout(() => setBusy(false), 2000);
   }
   return (
     <ScreenLayout title="Plans" scroll={false}>
@@ -40,8 +40,7 @@ export function Searching() {
         searchIn={({ name, amount }) => `${name} ${amount}`}
         renderRow={row}
         onPress={(plan) => alert('Notice', `${plan.name} ${plan.amount}`)}
-        loading={loading}
-        onRefresh={refresh}
+        query={{ busy, refetch }}
       />
     </ScreenLayout>
   );
@@ -92,7 +91,6 @@ export function Past() {
     <HistoryScreen
       title="Past orders"
       items={networks[page - 1]?.items.slice(0, 3) ?? []}
-      loading={false}
       rows={(plan) => [['Plan', `${plan.name} ${plan.amount}`], status(plan)]}
       details={(plan) => [['Amount', plan.amount, 'money'], status(plan)]}
       remark={(plan) => (isPending(plan) ? 'Your load is still being sent.' : undefined)}

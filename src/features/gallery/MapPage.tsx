@@ -31,9 +31,9 @@ export function MapPage() {
 
   async function showRoute() {
     if (!(await requestLocationPermission(reason))) return setNote('No permission');
-    const fix = await getPosition({ timeout: 15_000, maximumAge: 10_000 });
-    if (!fix.point) return setNote(fix.error);
-    const found = await findDrivingRoute(fix.point, point);
+    const location = await getPosition({ timeout: 15_000, maximumAge: 10_000 });
+    if (!location.point) return setNote(location.error);
+    const found = await findDrivingRoute(location.point, point);
     setRoute(found);
     setNote(found ? `${(found.metres / 1000).toFixed(1)} km` : 'No route');
     if (found) camera.current?.fit(found.points, { top: 90, right: 50, bottom: 30, left: 50 });

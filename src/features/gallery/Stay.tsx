@@ -42,7 +42,7 @@ export function Stay() {
     { errorAlert: { title: 'Notice' } },
   );
   const guests = useFormGroup<Person>();
-  const places = Array.from({ length: stay.values.guests }, (_, place) => place);
+  const places = Array.from({ length: stay.values.guests }, (_, index) => index);
 
   function book() {
     const checked = stay.validate();

@@ -8,7 +8,7 @@ const plansOf = (title: string, count: number) => ({
   title,
   items: Array.from(
     { length: count },
-    (_, place): Plan => ({ name: title, amount: 5 * (place + 1) }),
+    (_, index): Plan => ({ name: title, amount: 5 * (index + 1) }),
   ),
 });
 

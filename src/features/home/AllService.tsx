@@ -31,9 +31,9 @@ export function AllService() {
   const { goBack } = useStackNavigation();
   const insets = useSafeAreaInsets();
   const [text, setText] = useState('');
-  const wanted = useDebounced(text);
-  const [helping, setHelping] = useState(false);
-  const press = useServicePress('search', { 'Need Help?': () => setHelping(true) });
+  const debouncedText = useDebounced(text);
+  const [isHelpOpen, setHelpOpen] = useState(false);
+  const press = useServicePress('search', { 'Need Help?': () => setHelpOpen(true) });
 
   const { attempt } = useRequest(billerRequests.billers);
   const { isLoad, reply } = useRequestState(billerRequests.billers);
@@ -50,9 +50,10 @@ export function AllService() {
         </View>
         <View style={styles.list}>
           <List<Row>
-            key={wanted}
-            items={rowsOf(findServices(wanted, billers))}
-            loading={isLoad && billers.length === 0}
+            key={debouncedText}
+            items={rowsOf(findServices(debouncedText, billers))}
+            query={billers.length > 0 ? undefined : { busy: isLoad, error: true }}
+            contents="the billers"
             empty="No record found"
             renderRow={(row) =>
               typeof row === 'string' ? (
@@ -66,7 +67,7 @@ export function AllService() {
           />
         </View>
       </AboveKeyboard>
-      <NeedHelp visible={helping} onClose={() => setHelping(false)} />
+      <NeedHelp visible={isHelpOpen} onClose={() => setHelpOpen(false)} />
     </View>
   );
 }

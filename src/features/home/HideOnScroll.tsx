@@ -6,15 +6,15 @@ import { selectHome } from './requests';
 
 type Props = PropsWithChildren<{
   /** How far the content moves; a negative distance moves it up. */
-  by: number;
+  distance: number;
   style?: StyleProp<ViewStyle>;
 }>;
 
 /** Hides its content while the member scrolls down the services, and shows it when they scroll up. */
-export function HideOnScroll({ by, style, children }: Props) {
-  const isAway = useSelector(selectHome).isScrollDown;
+export function HideOnScroll({ distance, style, children }: Props) {
+  const isHidden = useSelector(selectHome).isScrollDown;
   return (
-    <MotionView animate={{ translateY: isAway ? by : 0 }} duration={500} style={style}>
+    <MotionView animate={{ translateY: isHidden ? distance : 0 }} duration={500} style={style}>
       {children}
     </MotionView>
   );

@@ -27,14 +27,14 @@ export function HomeScreen() {
   const isDrawerOpen = useDrawerStatus() === 'open';
   useSyncChatUser();
 
-  const told = useRef<string>(undefined);
+  const shownError = useRef<string>(undefined);
 
   /** Home loads by itself, so the same error is shown only once until a load succeeds. */
   async function load() {
     const { reply, error } = await account.attempt();
     const failure = JSON.stringify(error);
-    if (error && failure !== told.current) showError(error);
-    if (reply || error) told.current = failure;
+    if (error && failure !== shownError.current) showError(error);
+    if (reply || error) shownError.current = failure;
   }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: loads whenever the member opens or leaves home

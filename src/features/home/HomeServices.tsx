@@ -19,13 +19,13 @@ import { SEARCH_HEIGHT, SearchButton } from './SearchButton';
 export function HomeServices() {
   const { fund, activeDrawer, isScrollDown } = useSelector(selectHome);
   const dispatch = useDispatch();
-  const [asksHelp, setAsksHelp] = useState(false);
+  const [isHelpOpen, setHelpOpen] = useState(false);
   const account = useRequest(accountDetails);
   const isSlow = useSpinDelay(fund.isLoad);
   const unread = useUnreadCount();
   const list = useRef<ScrollView>(null);
-  const tops = useRef<Record<string, number>>({});
-  const shown = useRef(activeDrawer);
+  const sectionOffsets = useRef<Record<string, number>>({});
+  const lastSection = useRef(activeDrawer);
   const drag = useDragDirection((isDown) => {
     if (isDown !== isScrollDown) dispatch(setScrollDown(isDown));
   });
@@ -36,14 +36,14 @@ export function HomeServices() {
   }, [dispatch]);
 
   useEffect(() => {
-    const top = tops.current[activeDrawer];
-    if (shown.current !== activeDrawer && top !== undefined) {
+    const top = sectionOffsets.current[activeDrawer];
+    if (lastSection.current !== activeDrawer && top !== undefined) {
       list.current?.scrollTo({ y: top - SEARCH_HEIGHT - 15, animated: !isReducedMotion() });
       // Show the search and the tab bar at the top of the list, where members can't scroll up to
       // bring them back.
       dispatch(setScrollDown(false));
     }
-    shown.current = activeDrawer;
+    lastSection.current = activeDrawer;
   }, [activeDrawer, dispatch]);
 
   return (
@@ -67,17 +67,17 @@ export function HomeServices() {
             kind="home"
             title={title}
             entries={data}
-            actions={{ 'Need Help?': () => setAsksHelp(true) }}
+            actions={{ 'Need Help?': () => setHelpOpen(true) }}
             counts={{ Members: unread }}
             onLayout={({ nativeEvent }) => {
-              tops.current[title] = nativeEvent.layout.y;
+              sectionOffsets.current[title] = nativeEvent.layout.y;
             }}
           />
         ))}
         <LastContent />
       </ScrollView>
       <ChatFloat />
-      <NeedHelp visible={asksHelp} onClose={() => setAsksHelp(false)} />
+      <NeedHelp visible={isHelpOpen} onClose={() => setHelpOpen(false)} />
     </View>
   );
 }

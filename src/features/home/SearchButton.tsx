@@ -12,7 +12,7 @@ export const SEARCH_HEIGHT = 65;
 export function SearchButton() {
   const { navigate } = useStackNavigation();
   return (
-    <HideOnScroll by={-100} style={styles.place}>
+    <HideOnScroll distance={-100} style={styles.place}>
       <Pressable
         role="button"
         onPress={() => navigate('HomeNavigator', { screen: 'AllService' })}

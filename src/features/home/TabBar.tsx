@@ -12,13 +12,13 @@ const ITEM_WIDTH = 70;
 
 /** Floats above the bottom edge, and above the phone's own navigation buttons. */
 export function TabBar({ state, descriptors, navigation, insets }: BottomTabBarProps) {
-  const way = 100 + insets.bottom;
+  const distance = 100 + insets.bottom;
   return (
     <DrawerMotion
-      moves={{ translateY: [0, way] }}
+      moves={{ translateY: [0, distance] }}
       style={[styles.place, { bottom: 20 + insets.bottom }]}
     >
-      <HideOnScroll by={way}>
+      <HideOnScroll distance={distance}>
         <View role="tablist" style={styles.bar}>
           {state.routes.map((route, index) => {
             const { tabBarLabel, title } = descriptors[route.key].options;

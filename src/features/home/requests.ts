@@ -31,10 +31,10 @@ type Fields = {
 
 export const selectHome = (state: AppState) => state.home as unknown as Fields;
 
-const first: Partial<Fields> = { activeDrawer: 'CorvanePay', isScrollDown: false };
+const initialState: Partial<Fields> = { activeDrawer: 'CorvanePay', isScrollDown: false };
 
 /** A payment's reply has the new balance of the peso wallet. */
-function takeBalance({ fund }: Partial<Fields>, { data }: Action): Partial<Fields> {
+function updateBalance({ fund }: Partial<Fields>, { data }: Action): Partial<Fields> {
   const balance = (data as { balanceAfterSender?: string | number }).balanceAfterSender ?? '';
   if (!fund || balance === '') return {};
   const wallets = fund.data.map((each) => (each.name === 'Wallet' ? { ...each, balance } : each));
@@ -44,11 +44,11 @@ function takeBalance({ fund }: Partial<Fields>, { data }: Action): Partial<Field
 export const home = joinReducers(
   reducer,
   walletsReducer,
-  createReducer(first, {
+  createReducer(initialState, {
     'home/types/SET_ACTIVE_DRAWER': (_, { data }) => ({ activeDrawer: data as string }),
     'tabs/types/SCROLL_DOWN_ENABLED': (_, { data }) => ({ isScrollDown: data as boolean }),
-    'sendmoney/types/SEND_MONEY_SUCCESS': takeBalance,
-    'bills/types/BILLS_TRANSACTION_SUCCESS': takeBalance,
+    'sendmoney/types/SEND_MONEY_SUCCESS': updateBalance,
+    'bills/types/BILLS_TRANSACTION_SUCCESS': updateBalance,
   }),
 );
 

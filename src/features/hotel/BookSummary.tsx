@@ -13,7 +13,7 @@ import { isOutcomeUnknown } from '@/core/requests/sendRequest';
 import { joinWords } from '@/core/text';
 import { nameOf } from '@/shared/stays/rooms';
 import type { Booking, PreBooking } from './records';
-import { askDesk, requests } from './requests';
+import { contactDesk, requests } from './requests';
 import { bookingRecord } from './rules';
 
 export function BookSummary({ prebookdata }: { prebookdata: PreBooking }) {
@@ -23,7 +23,7 @@ export function BookSummary({ prebookdata }: { prebookdata: PreBooking }) {
   const [booked, setBooked] = useState<Booking>();
 
   /** Removes the earlier steps, because repeating them would book a second room. */
-  function closeWayBack() {
+  function removeEarlierSteps() {
     dispatch((state) => {
       const steps = stepsTo(page.key, state);
       return keepRoutes(state, (route) => route.key === page.key || !steps.includes(route));
@@ -35,22 +35,25 @@ export function BookSummary({ prebookdata }: { prebookdata: PreBooking }) {
     password: 'none',
     /** After a failure, the next press only sends what is still missing. */
     async pay(_, { send }) {
-      const made = booked ? { reply: booked } : await send(requests.PostBooking, { booking_id });
-      if (!made.reply) return made;
-      if (!booked) closeWayBack();
-      setBooked(made.reply);
-      const { reply, error } = await send(requests.AddRecord, bookingRecord(made.reply));
-      if (!error || isOutcomeUnknown(error)) return { reply: reply && made.reply, error };
+      const outcome = booked ? { reply: booked } : await send(requests.PostBooking, { booking_id });
+      if (!outcome.reply) return outcome;
+      if (!booked) removeEarlierSteps();
+      setBooked(outcome.reply);
+      const { reply, error } = await send(requests.AddRecord, bookingRecord(outcome.reply));
+      if (!error || isOutcomeUnknown(error)) return { reply: reply && outcome.reply, error };
       // Leave out the code: the room is booked even if the session has ended, and the member must
       // know.
-      const message = `Your room is booked but not paid yet. To pay for it, ${askDesk} ${errorText(error)}`;
+      const message = `Your room is booked but not paid yet. To pay for it, ${contactDesk} ${errorText(error)}`;
       return { error: { message } };
     },
     onSuccess: (postbooking) =>
       toScreen(
         'HotelPayment',
         { postbooking },
-        { title: 'Room booked', message: `It is not paid yet. To pay for it later, ${askDesk}` },
+        {
+          title: 'Room booked',
+          message: `It is not paid yet. To pay for it later, ${contactDesk}`,
+        },
       ),
   });
 
@@ -61,7 +64,7 @@ export function BookSummary({ prebookdata }: { prebookdata: PreBooking }) {
           ['Customer Booking ID', booking_details?.customer_booking_id],
           ['Customer Reference', booking_details?.customer_reference],
           ...recordsIn(room_lead_guests).map(
-            (guest, place): Row => [`Guest #${place + 1}`, nameOf(guest)],
+            (guest, index): Row => [`Guest #${index + 1}`, nameOf(guest)],
           ),
           ['Contact Person', nameOf(contact_person ?? {})],
           ['Contact Number', contact_person?.contact_no],

@@ -26,7 +26,7 @@ type Props = { policy: BookingPolicy; searchData: SearchData };
 export function ClientInfo({ policy, searchData }: Props) {
   const { navigate } = useStackNavigation<'HotelNavigator'>();
   const contact = useForm(contactFields, {}, { clearErrors: 'none' });
-  const whenShown = useWhenFocused();
+  const whenFocused = useWhenFocused();
   const preBook = useRequest(requests.PostPreBooking);
 
   async function onSave(guests: readonly Named[]) {
@@ -35,14 +35,14 @@ export function ClientInfo({ policy, searchData }: Props) {
       room_lead_guests: guests.map((guest) => ({ ...guest, nationality: 'PH' })),
       contact_person: contact.values,
     });
-    if (prebookdata) whenShown(() => navigate('BookSummary', { prebookdata }));
+    if (prebookdata) whenFocused(() => navigate('BookSummary', { prebookdata }));
   }
 
   return (
     <PassengerForms
       title="Guest Information"
-      people={Array.from({ length: searchData.count }, (_, place) => ({
-        heading: `Guest #${place + 1}`,
+      people={Array.from({ length: searchData.count }, (_, index) => ({
+        heading: `Guest #${index + 1}`,
         fields: nameFields,
       }))}
       clearErrors="none"

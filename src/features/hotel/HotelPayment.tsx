@@ -11,7 +11,7 @@ import { usePayment } from '@/components/payment/usePayment';
 import { describePayment, isPositiveAmount } from '@/core/money';
 import { useStackNavigation } from '@/core/navigation/hooks';
 import type { Booking } from './records';
-import { askDesk, requests } from './requests';
+import { contactDesk, requests } from './requests';
 
 const booked = { title: 'Information', message: 'Hotel successfully booked!' };
 
@@ -42,7 +42,7 @@ export function HotelPayment({ postbooking }: { postbooking: Booking }) {
       <ScreenLayout title={title}>
         <DetailRows rows={rows} />
         <Txt role="alert" color="red" center>
-          {`Your room is booked, but we could not load its price. To pay for it, ${askDesk}`}
+          {`Your room is booked, but we could not load its price. To pay for it, ${contactDesk}`}
         </Txt>
       </ScreenLayout>
     );

@@ -11,20 +11,19 @@ import { requests } from './requests';
 
 const colours: Record<string, ColorName> = { PENDING: 'blue1', SUCCESS: 'green03', FAILED: 'red1' };
 
-const none = 'No records found.';
-
 export function HotelTransactions() {
-  const { reply, error, busy } = useQuery(requests.FetchHotelsTransactions);
-  const bookings = recordsIn(reply?.data);
+  const history = useQuery(requests.FetchHotelsTransactions);
+  const bookings = recordsIn(history.reply?.data);
   return (
     <ScreenLayout title="Hotel Transactions" scroll={false}>
       <SearchList
         placeholder="Search client reference"
         items={bookings.sort((one, other) => other.id - one.id)}
         searchIn={({ client_ref = '' }) => client_ref}
-        loading={busy}
-        empty={error ? 'We could not load your bookings.' : none}
-        notFound={none}
+        query={history}
+        contents="your bookings"
+        empty="No records found."
+        notFound="No records found."
         renderRow={({ payment_status: status = '', ...booking }) => (
           <StayCard>
             <DetailRows

@@ -19,15 +19,15 @@ type Props = { selected: RoomPackage; searchData: RoomSearch };
 /** Fetches and shows a room's booking policy, then continues to the guests. */
 export function PolicyButton({ selected, searchData }: Props) {
   const { navigate, isFocused } = useStackNavigation<'HotelNavigator'>();
-  const question = useRequest(requests.GetBookingPolicyOne);
+  const policyRequest = useRequest(requests.GetBookingPolicyOne);
   const { busy, press } = useOnePress();
-  const [answer, setAnswer] = useState<{ room: RoomPackage; policy: BookingPolicy }>();
-  const close = () => setAnswer(undefined);
+  const [loaded, setLoaded] = useState<{ room: RoomPackage; policy: BookingPolicy }>();
+  const close = () => setLoaded(undefined);
 
-  async function ask() {
+  async function fetchPolicy() {
     if (!selected.booking_key) return alert('error', 'Error');
-    const policy = await question.send({ ...searchData, selected });
-    if (policy && isFocused()) setAnswer({ room: selected, policy });
+    const policy = await policyRequest.send({ ...searchData, selected });
+    if (policy && isFocused()) setLoaded({ room: selected, policy });
   }
 
   function proceed(policy: BookingPolicy) {
@@ -37,18 +37,18 @@ export function PolicyButton({ selected, searchData }: Props) {
 
   return (
     <>
-      <Button label="Proceed" isLoad={!!busy} onPress={() => press('policy', ask)} />
+      <Button label="Proceed" isLoad={!!busy} onPress={() => press('policy', fetchPolicy)} />
       {/* Another room may have been selected while the policy was loading. */}
-      {answer?.room === selected ? (
+      {loaded?.room === selected ? (
         <Dialog
           title="Booking Policy"
           onClose={close}
           buttons={[
-            { label: 'Proceed', onPress: () => proceed(answer.policy) },
+            { label: 'Proceed', onPress: () => proceed(loaded.policy) },
             { label: 'Cancel', onPress: close },
           ]}
         >
-          <Policy {...answer.policy} />
+          <Policy {...loaded.policy} />
         </Dialog>
       ) : null}
     </>

@@ -24,7 +24,7 @@ import { HotelPropertyCodes } from './rules';
 
 type Partner = { id: number; name: string };
 
-const partners = HotelPropertyCodes.map((name, place): Partner => ({ id: place + 1, name }));
+const partners = HotelPropertyCodes.map((name, index): Partner => ({ id: index + 1, name }));
 
 const stayFields = [...stayDates, ...guestCounters(1)] as const;
 
@@ -38,9 +38,9 @@ function useStay(search: (searchData: SearchData) => Promise<unknown>) {
 export function HotelBooking() {
   const { navigate } = useStackNavigation<'HotelNavigator'>();
   const list = useRequest(requests.GetHotelList);
-  const [asks, setAsks] = useState(false);
+  const [isSearchOpen, setSearchOpen] = useState(false);
   const [result, setResult] = useState<{ hotels: HotelOffer[]; searchData: SearchData }>();
-  const close = () => setAsks(false);
+  const close = () => setSearchOpen(false);
   const { form, submit } = useStay(async (searchData) => {
     const reply = await list.send(searchData);
     if (!reply) return;
@@ -69,7 +69,7 @@ export function HotelBooking() {
         <IconButton
           icon={result ? 'filtered' : 'filter'}
           label="Search availability"
-          onPress={() => setAsks(true)}
+          onPress={() => setSearchOpen(true)}
         />
       </SideBySide>
       <SearchList
@@ -93,7 +93,7 @@ export function HotelBooking() {
         }}
       />
       <Dialog
-        visible={asks}
+        visible={isSearchOpen}
         title="Search availability"
         onClose={close}
         buttons={[

@@ -21,14 +21,14 @@ import type {
 } from './records';
 import { type bookingRecord, HotelPropertyCodes, policyFields, searchFields } from './rules';
 
-type Answer = {
+type GatewayReply = {
   code?: number;
   status?: number;
   message?: string;
   body?: { error?: unknown; message?: string } | null;
 };
 
-const refusalOf = ({ body, message }: Answer) =>
+const refusalOf = ({ body, message }: GatewayReply) =>
   body?.error
     ? {
         message:
@@ -36,7 +36,7 @@ const refusalOf = ({ body, message }: Answer) =>
       }
     : undefined;
 
-const gateway = gatewayPost<object, Answer>('/api/gateway/action', refusalOf);
+const gateway = gatewayPost<object, GatewayReply>('/api/gateway/action', refusalOf);
 
 /** Calls the supplier, whose refusals look like successes, and returns the `body` of a success. */
 const supplier = <Body, Result>(
@@ -44,7 +44,7 @@ const supplier = <Body, Result>(
   fieldsOf: (body: Body) => object,
   kind?: RequestKind,
 ): Sender<Body, Result> =>
-  mapReply<Body, Answer, Result>(
+  mapReply<Body, GatewayReply, Result>(
     {
       ...gateway,
       send: (body) =>
@@ -55,25 +55,25 @@ const supplier = <Body, Result>(
     kind,
   );
 
-type PolicyQuestion = RoomSearch & { selected: RoomPackage };
+type PolicyRequest = RoomSearch & { selected: RoomPackage };
 
-const policy = supplier<PolicyQuestion, BookingPolicy>('Post Booking Policy', policyFields);
+const policy = supplier<PolicyRequest, BookingPolicy>('Post Booking Policy', policyFields);
 
 /** The supplier lists what is wrong with a policy request in `errors`. */
-const askForPolicy = (question: PolicyQuestion) =>
-  policy.send(question).catch((failure: { errors?: unknown }) => {
-    throw failure.errors ? { message: errorText(failure.errors) } : failure;
+const fetchPolicy = (body: PolicyRequest) =>
+  policy.send(body).catch((error: { errors?: unknown }) => {
+    throw error.errors ? { message: errorText(error.errors) } : error;
   });
 
 type Hotels = { hotels?: HotelOffer[] };
 
 type Guests = { booking_policy_id?: string; room_lead_guests: Named[]; contact_person: Contact };
 
-const own = <Body extends object | undefined, Data>(path: string) =>
+const post = <Body extends object | undefined, Data>(path: string) =>
   jsonPost<Body, Data>(`/v2-hotel/${path}`, { autoFields: ['regcode'] });
 
 /** Until a booking is recorded, our server doesn't list it, so only the travel desk can help. */
-export const askDesk = 'press "Hotel" on the home screen and contact the travel desk.';
+export const contactDesk = 'press "Hotel" on the home screen and contact the travel desk.';
 
 export const { reducer: hotel, requests } = defineRequests('hotel', {
   GetHotelRooms: query({
@@ -91,7 +91,7 @@ export const { reducer: hotel, requests } = defineRequests('hotel', {
     clearOnStart: true,
     send: {
       ...policy,
-      send: askForPolicy,
+      send: fetchPolicy,
       requiredInReply: ({ booking_policy_id }) => booking_policy_id,
     },
   }),
@@ -109,8 +109,8 @@ export const { reducer: hotel, requests } = defineRequests('hotel', {
     type: 'POST_BOOKING',
     clearOnStart: true,
     keepsNulls: true,
-    unknownOutcomeMessage: `We did not get a response, so your room may be booked. Before you try again, ${askDesk}`,
-    successMessage: () => `Your room is booked but not paid yet. To pay for it, ${askDesk}`,
+    unknownOutcomeMessage: `We did not get a response, so your room may be booked. Before you try again, ${contactDesk}`,
+    successMessage: () => `Your room is booked but not paid yet. To pay for it, ${contactDesk}`,
     send: supplier<{ booking_id?: string }, Booking>('Post Book', (booking) => booking, 'payment'),
   }),
   GetHotelList: query({
@@ -126,8 +126,8 @@ export const { reducer: hotel, requests } = defineRequests('hotel', {
     key: 'AddRecordResponse',
     type: 'HOTEL_ADD_RECORD',
     clearOnStart: true,
-    unknownOutcomeMessage: `Your room is booked, but it may not be in your bookings yet. To pay for it, ${askDesk}`,
-    send: own<ReturnType<typeof bookingRecord>, unknown>('add'),
+    unknownOutcomeMessage: `Your room is booked, but it may not be in your bookings yet. To pay for it, ${contactDesk}`,
+    send: post<ReturnType<typeof bookingRecord>, unknown>('add'),
   }),
   HotelsTranpassValidation: payment({
     key: 'HotelsTranpassValidation',
@@ -135,12 +135,12 @@ export const { reducer: hotel, requests } = defineRequests('hotel', {
     clearOnStart: true,
     unknownOutcomeMessage:
       'We did not get a response, so this payment may have gone through. Before you pay again, search for "Hotel" and press the one under "Partner hotel bookings".',
-    send: own<{ transpass: string; client_ref?: string }, unknown>('transpass_validation'),
+    send: post<{ transpass: string; client_ref?: string }, unknown>('transpass_validation'),
   }),
   FetchHotelsTransactions: query({
     key: 'FetchHotelsTransactionsResponse',
     type: 'FETCH_HOTEL_TRANSACTIONS',
     clearOnStart: true,
-    send: own<undefined, HotelTransaction[]>('fetch_transactions'),
+    send: post<undefined, HotelTransaction[]>('fetch_transactions'),
   }),
 });

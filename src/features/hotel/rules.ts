@@ -18,7 +18,7 @@ export const searchFields = ({ checkIn, checkOut, room, count }: SearchData) => 
 });
 
 /** Copies the named fields, with null for those that the record lacks. */
-const copied = (record: object, names: string) =>
+const copyFields = (record: object, names: string) =>
   Object.fromEntries(names.split(' ').map((name) => [name, Reflect.get(record, name) ?? null]));
 
 export function policyFields({ selected, ...search }: RoomSearch & { selected: RoomPackage }) {
@@ -33,12 +33,12 @@ export function policyFields({ selected, ...search }: RoomSearch & { selected: R
       children: null,
     },
     package: {
-      ...copied(
+      ...copyFields(
         selected,
         'booking_key chargeable_rate chargeable_rate_currency client_commission client_commission_currency hotel_id rate_type room_rate room_rate_currency',
       ),
       room_details: {
-        ...copied(
+        ...copyFields(
           room,
           'amenitites benefits description floor food non_smoking rate_plan_code rate_plan_description room_code room_gender room_type room_view supplier_description',
         ),

@@ -146,11 +146,11 @@ export const PaymentDetails = ({ title, price }: LodgingRoomRecord) => (
         <SectionHeading title="Contact Details" />
       </>
     }
-    presses={{ Book: undefined }}
+    actions={{ Book: undefined }}
   />
 );
 
-const said = (text: string, isOwn = false) => ({
+const newMessage = (text: string, isOwn = false) => ({
   text,
   isOwn,
   time: formatDate(new Date(), 'h:mm A'),
@@ -158,15 +158,17 @@ const said = (text: string, isOwn = false) => ({
 
 /** A sample chat, with a hotel if `imageuri` is set. */
 export function LodgingChat({ imageuri }: Partial<LodgingHotelRecord>) {
-  const [messages, setMessages] = useState(() => [said('Hello this is a test message mate.')]);
+  const [messages, setMessages] = useState(() => [
+    newMessage('Hello this is a test message mate.'),
+  ]);
   const [text, setText] = useState('');
 
   function send() {
     if (!text.trim()) return;
     setMessages([
       ...messages,
-      said(text.trim(), true),
-      said('Hello this is an example reply mate.'),
+      newMessage(text.trim(), true),
+      newMessage('Hello this is an example reply mate.'),
     ]);
     setText('');
   }
@@ -177,9 +179,9 @@ export function LodgingChat({ imageuri }: Partial<LodgingHotelRecord>) {
       footer={<MessageInput text={text} onChangeText={setText} onSend={send} />}
     >
       <MessageList
-        messages={messages.map((message, place) => ({
+        messages={messages.map((message, index) => ({
           ...message,
-          id: String(place),
+          id: String(index),
           picture: message.isOwn ? guestPicture : imageuri,
         }))}
       />

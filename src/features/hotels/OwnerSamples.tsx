@@ -8,7 +8,7 @@ import { pickFile } from '@/platform/pickFile';
 import { CardCarousel } from '@/shared/stays/CardCarousel';
 import { DashboardTiles } from '@/shared/stays/DashboardTiles';
 import { Offer } from '@/shared/stays/Offer';
-import { hotelCard, Reviews, rated, SampleForm, SampleList } from './SampleBlocks';
+import { hotelCard, Reviews, ratingText, SampleForm, SampleList } from './SampleBlocks';
 import { hotels, propertyFields, roomFields, rooms } from './samples';
 
 const links = { 'View All': undefined };
@@ -88,7 +88,7 @@ export function LodgingRooms() {
           picture={room.imageuri}
           name={room.title}
           price={String(room.price)}
-          detail={rated(room.rating)}
+          detail={ratingText(room.rating)}
         />
       )}
       onPress={({ title }) => navigate('EditRoomScreen', { title })}
@@ -115,19 +115,19 @@ const manage = 'MANAGE ROOMS / SERVICES';
 
 /** Each button's message before the form closes. A button without a message opens the rooms. */
 const forms = {
-  addProperty: { ...property, says: { 'ADD TO THE LIST': 'Property Added!' } },
+  addProperty: { ...property, messages: { 'ADD TO THE LIST': 'Property Added!' } },
   editProperty: {
     ...property,
-    says: { [manage]: '', [unavailable]: 'Property was now Deactivated!' },
+    messages: { [manage]: '', [unavailable]: 'Property was now Deactivated!' },
   },
   addRoom: {
     title: 'Enter the Room Information ',
     fields: roomFields,
-    says: { 'ADD TO ROOM/SERVICE LIST': 'Room Added!' },
+    messages: { 'ADD TO ROOM/SERVICE LIST': 'Room Added!' },
   },
   editRoom: {
     fields: roomFields,
-    says: { 'UPDATE DETAILS': 'Room Updated!', [unavailable]: 'Room Deactivated!' },
+    messages: { 'UPDATE DETAILS': 'Room Updated!', [unavailable]: 'Room Deactivated!' },
   },
 };
 
@@ -137,7 +137,7 @@ async function upload() {
 
 export function LodgingForm({ form }: { form: keyof typeof forms }) {
   const stack = useStackNavigation<'HotelsNavigator'>();
-  const { says, ...page } = forms[form];
+  const { messages, ...page } = forms[form];
 
   function press(message: string) {
     if (!message) return stack.navigate('RoomScreen');
@@ -160,8 +160,8 @@ export function LodgingForm({ form }: { form: keyof typeof forms }) {
           />
         </>
       }
-      presses={Object.fromEntries(
-        Object.entries(says).map(([label, message]) => [label, () => press(message)]),
+      actions={Object.fromEntries(
+        Object.entries(messages).map(([label, message]) => [label, () => press(message)]),
       )}
     />
   );

@@ -17,14 +17,14 @@ import { Offer } from '@/shared/stays/Offer';
 import { StayCard } from '@/shared/stays/StayCard';
 import { type LodgingHotelRecord, mapPicture, reviews } from './samples';
 
-export const rated = (rating: string | number) => `Rating: ${rating}  3,982 reviews`;
+export const ratingText = (rating: string | number) => `Rating: ${rating}  3,982 reviews`;
 
 export const hotelCard = (hotel: LodgingHotelRecord) => (
   <Offer
     picture={hotel.imageuri}
     name={hotel.title}
     place={hotel.brieflocation}
-    detail={rated(hotel.rating)}
+    detail={ratingText(hotel.rating)}
   />
 );
 
@@ -110,17 +110,17 @@ type FormProps = {
   fields: FieldList;
   above?: ReactNode;
   below?: ReactNode;
-  presses: Record<string, (() => void) | undefined>;
+  actions: Record<string, (() => void) | undefined>;
 };
 
 /** Values are not validated, saved or sent. The second button is red, as it removes something. */
-export function SampleForm({ title, fields, above, below, presses }: FormProps) {
+export function SampleForm({ title, fields, above, below, actions }: FormProps) {
   const form = useForm(fields);
-  const footer = Object.entries(presses).map(([label, onPress], place) => (
+  const footer = Object.entries(actions).map(([label, onPress], index) => (
     <Button
       key={label}
       {...buttonVariants.compact}
-      {...(place > 0 && { backgroundColor: Colors.blush, textColor: Colors.red1 })}
+      {...(index > 0 && { backgroundColor: Colors.blush, textColor: Colors.red1 })}
       label={label}
       onPress={onPress}
     />

@@ -26,13 +26,13 @@ export const hotels = [
     location: '240 Remedios Street, Manila, Philippines 1004',
     rating: 7.9,
   },
-].map((hotel, place) => ({ ...hotel, imageuri: pictureOf(`hotel-${place + 1}`) }));
+].map((hotel, index) => ({ ...hotel, imageuri: pictureOf(`hotel-${index + 1}`) }));
 
 export const rooms = [
   { title: 'Deluxe', price: 4448, rating: '4.0 stars' },
   { title: 'Premier Room', price: 6467, rating: '4.5 stars' },
   { title: 'Corner Suite', price: 7737, rating: '4.2 stars' },
-].map((room, place) => ({ ...room, imageuri: pictureOf(`room-${place + 1}`) }));
+].map((room, index) => ({ ...room, imageuri: pictureOf(`room-${index + 1}`) }));
 
 export type LodgingHotelRecord = (typeof hotels)[number];
 export type LodgingRoomRecord = (typeof rooms)[number];

@@ -32,7 +32,7 @@ export function BookingOverview(props: Props) {
   const { property, postBooking, postPreBook, guestInfo, contactPerson, rates } = props;
   const room = postBooking.package?.room_details;
   const fees = feesOf(rates);
-  const asked = { ...postBooking.request?.search, ...postBooking.package } as RoomPackage;
+  const searched = { ...postBooking.request?.search, ...postBooking.package } as RoomPackage;
   const roomRows: Row[] = [
     ['Hotel Name', property.name],
     ['Room Description', room?.description],
@@ -48,7 +48,7 @@ export function BookingOverview(props: Props) {
         time: false,
         rows: [
           ...roomRows,
-          ...stayRows({ ...asked, ...data?.package }),
+          ...stayRows({ ...searched, ...data?.package }),
           ['Payment Method', 'Corvane Wallet'],
           ['Total Amount', fees?.total, 'money'],
         ],
@@ -70,7 +70,7 @@ export function BookingOverview(props: Props) {
     <Checkout payment={payment} title={title} label="Confirm Payment">
       <Balance />
       <DetailRows
-        rows={[...roomRows, ...stayRows(asked), ['Contact Person', nameOf(contactPerson)]]}
+        rows={[...roomRows, ...stayRows(searched), ['Contact Person', nameOf(contactPerson)]]}
       />
       <ReviewLinks contactPerson={contactPerson} guestLead={guestInfo} />
       <MapTile property={property} />

@@ -16,12 +16,12 @@ const notConfirmed = "Only bookings in the 'bkg-cf' state can be cancelled.";
 const done = { title: 'Success', message: 'Booking cancellation success.' };
 
 export function CancelBooking({ booking_id, trackno }: HotelsV2TransactionRecord) {
-  const [asks, setAsks] = useState(false);
+  const [isDialogOpen, setDialogOpen] = useState(false);
 
   const payment = usePayment({
     description: joinWords('Cancellation of', trackno),
     async pay({ transpass }, { send }) {
-      setAsks(false);
+      setDialogOpen(false);
       const { reply, error } = await send(requests.PostCancel, { booking_id, transpass });
       if (reply && !isCancelled(reply)) return { error: { message: notCancelled } };
       return error?.message === notConfirmed
@@ -32,7 +32,7 @@ export function CancelBooking({ booking_id, trackno }: HotelsV2TransactionRecord
   });
 
   function close() {
-    setAsks(false);
+    setDialogOpen(false);
     payment.form.setErrors({});
   }
 
@@ -43,11 +43,11 @@ export function CancelBooking({ booking_id, trackno }: HotelsV2TransactionRecord
         label="Cancel Booking"
         backgroundColor={Colors.blush}
         textColor={Colors.red1}
-        onPress={() => setAsks(true)}
+        onPress={() => setDialogOpen(true)}
       />
-      <Loading isLoading={payment.busy && !asks} />
+      <Loading isLoading={payment.busy && !isDialogOpen} />
       <Dialog
-        visible={asks}
+        visible={isDialogOpen}
         title="Cancel Booking"
         message="Are you sure you want to cancel this booking?"
         onClose={close}

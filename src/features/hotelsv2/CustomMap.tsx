@@ -18,15 +18,15 @@ const margins = { top: 140, right: 70, bottom: 300, left: 70 };
 /** Fetches the route again about every hundred metres. A missing route is reported only once. */
 function useDrivingRoute(from: Point, to?: Point) {
   const [route, setRoute] = useState<Point[]>();
-  const isTold = useRef(false);
+  const isErrorShown = useRef(false);
   const latitude = Number(from.latitude.toFixed(3));
   const longitude = Number(from.longitude.toFixed(3));
 
   useEffect(() => {
     let isCurrent = true;
     function fail(message: string) {
-      if (!isTold.current) alert('Error', message);
-      isTold.current = true;
+      if (!isErrorShown.current) alert('Error', message);
+      isErrorShown.current = true;
     }
     if (!to) return fail('Invalid destination coordinates!');
     findDrivingRoute({ latitude, longitude }, to).then((found) => {

@@ -34,12 +34,12 @@ export function GuestDetails({ postBooking, property, rates }: SelectedRoomParam
   return (
     <PassengerForms
       title="Input Guest(s) Details"
-      people={Array.from({ length: rooms }, (_, place) => ({
-        heading: `Room Lead Guest #${place + 1}`,
+      people={Array.from({ length: rooms }, (_, index) => ({
+        heading: `Room Lead Guest #${index + 1}`,
         fields: guestFields,
       }))}
-      onNext={(entered) => {
-        const guestInfo = entered.map((guest) => ({
+      onNext={(values) => {
+        const guestInfo = values.map((guest) => ({
           ...guest,
           nationality: guest.nationality?.code,
         }));
@@ -85,16 +85,16 @@ const contactFields = [
 export function ContactPerson(props: SelectedRoomParams & { guestInfo: LeadGuest[] }) {
   const { guestInfo, postBooking, property, rates } = props;
   const { navigate } = useStackNavigation<'Hotelsv2Navigator'>();
-  const whenShown = useWhenFocused();
+  const whenFocused = useWhenFocused();
   const form = useForm(contactFields);
   const preBook = useRequest(requests.PostPreBook);
 
   const proceed = () =>
-    form.submit(async ({ middleName: _, mobile, ...typed }) => {
+    form.submit(async ({ middleName: _, mobile, ...values }) => {
       const contactPerson = {
-        ...typed,
-        country: typed.country.code,
-        nationality: typed.nationality.code,
+        ...values,
+        country: values.country.code,
+        nationality: values.nationality.code,
         contact_no: `63${mobile}`,
       };
       const reply = await preBook.send({
@@ -106,7 +106,7 @@ export function ContactPerson(props: SelectedRoomParams & { guestInfo: LeadGuest
       if (!reply) return;
       const { booking_id } = reply.data;
       const order = { property, guestInfo, postBooking, rates, contactPerson };
-      whenShown(() => navigate('BookingOverview', { ...order, postPreBook: { booking_id } }));
+      whenFocused(() => navigate('BookingOverview', { ...order, postPreBook: { booking_id } }));
     });
 
   return (

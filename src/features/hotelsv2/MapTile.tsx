@@ -22,11 +22,11 @@ export function MapTile({ property }: { property: HotelsV2Property }) {
 
   async function openMap() {
     if (!(await requestLocationPermission(reason))) return alert('Location permission denied');
-    const fix = await getPosition({ timeout: 15_000, maximumAge: 10_000 });
+    const location = await getPosition({ timeout: 15_000, maximumAge: 10_000 });
     if (!isMounted() || !isFocused()) return;
-    if (!fix.point) return alert('Error getting location', fix.error);
+    if (!location.point) return alert('Error getting location', location.error);
     navigate('CustomMap', {
-      currentLocation: fix.point,
+      currentLocation: location.point,
       destinationLocation: parsePoint(property),
       name: property.name,
     });

@@ -22,8 +22,8 @@ type Props = {
 export function PropertyList({ hotelProperties, searchResponse, searchParams }: Props) {
   const { navigate } = useStackNavigation<'Hotelsv2Navigator'>();
   const [text, setText] = useState('');
-  const wanted = useDebounced(text);
-  const shown = shownProperties(hotelProperties, recordsIn(searchResponse.hotels), wanted);
+  const debouncedText = useDebounced(text);
+  const shown = shownProperties(hotelProperties, recordsIn(searchResponse.hotels), debouncedText);
   return (
     <ScreenLayout scroll={false}>
       <SideBySide>
@@ -36,7 +36,7 @@ export function PropertyList({ hotelProperties, searchResponse, searchParams }: 
         <Txt size="small" color="text13">{`Showing ${shown.length} result(s)`}</Txt>
       </View>
       <List
-        key={wanted}
+        key={debouncedText}
         items={shown}
         empty="No hotels found"
         renderRow={(item) => (

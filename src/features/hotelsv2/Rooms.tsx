@@ -29,24 +29,24 @@ type AtHotel = { property: HotelsV2Property; roomImages: RoomImages };
 export function RoomList(props: AtHotel & { roomList: Availability; searchData: RoomSearch }) {
   const { roomList, searchData, property, roomImages } = props;
   const { navigate } = useStackNavigation<'Hotelsv2Navigator'>();
-  const whenShown = useWhenFocused();
+  const whenFocused = useWhenFocused();
   const makePolicy = useRequest(requests.PostBookingPolicy);
   const readPolicy = useRequest(requests.GetBookingPolicy);
   const getRates = useRequest(requests.GetRates);
   const { busy, press } = useOnePress();
 
   async function choose(offer: RoomPackage) {
-    const made = await makePolicy.send({ search: searchData, package: offer });
-    if (!made) return;
-    const read = await readPolicy.send(made.data.booking_policy_id);
-    if (!read) return;
+    const created = await makePolicy.send({ search: searchData, package: offer });
+    if (!created) return;
+    const fetched = await readPolicy.send(created.data.booking_policy_id);
+    if (!fetched) return;
     // Use the dates that were searched if the policy lacks them.
-    const search = { ...searchData, ...read.data.request?.search };
-    const policy = { ...read.data, request: { search } };
+    const search = { ...searchData, ...fetched.data.request?.search };
+    const policy = { ...fetched.data, request: { search } };
     const charge = await getRates.send({ amount: policy.package?.chargeable_rate });
     if (!charge) return;
     const rates = charge.data;
-    whenShown(() => navigate('SelectedRoom', { package: policy, property, rates, roomImages }));
+    whenFocused(() => navigate('SelectedRoom', { package: policy, property, rates, roomImages }));
   }
 
   return (

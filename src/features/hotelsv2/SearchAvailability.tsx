@@ -32,19 +32,25 @@ const fields = [
 
 export function SearchAvailability() {
   const { navigate } = useStackNavigation<'Hotelsv2Navigator'>();
-  const whenShown = useWhenFocused();
+  const whenFocused = useWhenFocused();
   const form = useForm(fields);
   const properties = useRequest(requests.GetPropertyList);
   const findHotels = useAvailability(requests.GetHotelList);
   const { guests, rooms } = form.values;
 
   async function search(searchParams: SearchParams, country?: string) {
-    const known = await properties.send();
-    const found = known && (await findHotels({ ...searchParams, hotel_id_list: known.dataString }));
-    if (!known || !found) return;
+    const propertyList = await properties.send();
+    const found =
+      propertyList &&
+      (await findHotels({ ...searchParams, hotel_id_list: propertyList.dataString }));
+    if (!propertyList || !found) return;
     if (recordsIn(found.hotels).length === 0) return showError(noRoom);
-    const hotelProperties = known.data.filter((each) => !country || each.country_code === country);
-    whenShown(() => navigate('Property', { searchParams, searchResponse: found, hotelProperties }));
+    const hotelProperties = propertyList.data.filter(
+      (each) => !country || each.country_code === country,
+    );
+    whenFocused(() =>
+      navigate('Property', { searchParams, searchResponse: found, hotelProperties }),
+    );
   }
 
   function submit() {

@@ -21,7 +21,7 @@ type Props = { item: HotelsV2Property; searchParams: SearchParams };
 
 export function SelectedProperty({ item, searchParams }: Props) {
   const { navigate } = useStackNavigation<'Hotelsv2Navigator'>();
-  const whenShown = useWhenFocused();
+  const whenFocused = useWhenFocused();
   const findRooms = useAvailability(requests.GetHotelRooms);
   const images = useRequest(requests.GetRoomImages);
   const { busy, press } = useOnePress();
@@ -34,7 +34,7 @@ export function SelectedProperty({ item, searchParams }: Props) {
     const pictures = roomList && (await images.send(item.id));
     if (!roomList || !pictures) return;
     const roomImages = recordsIn(pictures.data);
-    whenShown(() => navigate('RoomList', { roomList, searchData, property: item, roomImages }));
+    whenFocused(() => navigate('RoomList', { roomList, searchData, property: item, roomImages }));
   }
 
   return (

@@ -49,9 +49,9 @@ export function Transactions() {
         items={recordsIn(history.reply?.data).reverse()}
         renderRow={(booking) => <Card booking={booking} />}
         onPress={(booking) => press('open', () => open(booking))}
-        loading={history.busy}
-        empty={history.error ? 'We could not load your bookings.' : 'No transactions'}
-        onRefresh={history.refetch}
+        query={history}
+        contents="your bookings"
+        empty="No transactions"
       />
     </ScreenLayout>
   );

@@ -52,14 +52,16 @@ const changeLog = requireInReply<{ data: unknown[] }, undefined>(
   get(() => 'get_hotel_changelog?updated_at=2023-03-25T03:11:00Z'),
   ({ data }) => Array.isArray(data),
 );
-const described = post<Codes, Record<string, HotelsV2Property>>('post_properties?extends=images');
+const propertyDetails = post<Codes, Record<string, HotelsV2Property>>(
+  'post_properties?extends=images',
+);
 
 const properties: Sender<Codes, Properties> = {
   async send(body) {
-    const reply = await sendAndCheck(described, body);
+    const reply = await sendAndCheck(propertyDetails, body);
     return { ...reply, data: Object.values(reply.data ?? {}).filter(Boolean) };
   },
-  read: (kept) => kept as Properties,
+  read: (stored) => stored as Properties,
 };
 
 /** All properties in the change log, with their codes as one string for the search. */
@@ -69,7 +71,7 @@ const allProperties: Sender<undefined, Properties & { dataString: string }> = {
     const found = await sendAndCheck(properties, { property_codes: codes });
     return { ...found, dataString: codes.join(',') };
   },
-  read: (kept) => kept as Properties & { dataString: string },
+  read: (stored) => stored as Properties & { dataString: string },
 };
 
 type PreBook = {
@@ -79,7 +81,7 @@ type PreBook = {
   charge: Rates;
 };
 
-type Signed = { booking_id: string; transpass: string };
+type WithPassword = { booking_id: string; transpass: string };
 
 const findBookings =
   'search for "Hotel", press the one under "Hotels online" and then "Bookings", the icon at the upper right.';
@@ -142,7 +144,7 @@ export const { reducer: hotelsv2, requests } = defineRequests('hotelsv2', {
     type: 'POST_BOOKING',
     clearOnStart: true,
     unknownOutcomeMessage: unknownOutcome('your room may be booked and paid for'),
-    send: jsonPost<Signed, HotelsV2BookingStatus>(
+    send: jsonPost<WithPassword, HotelsV2BookingStatus>(
       ({ booking_id }) => `${base}post_book/${encodeURIComponent(booking_id)}`,
     ),
   }),
@@ -182,7 +184,7 @@ export const { reducer: hotelsv2, requests } = defineRequests('hotelsv2', {
     type: 'POST_CANCEL',
     clearOnStart: true,
     unknownOutcomeMessage: unknownOutcome('your booking may be cancelled'),
-    send: post<Signed, Cancellation>('post_cancel'),
+    send: post<WithPassword, Cancellation>('post_cancel'),
     successMessage: (reply) =>
       isCancelled(reply) ? 'Your hotel booking was cancelled.' : notCancelled,
   }),

@@ -36,25 +36,25 @@ export const destinations = Object.entries({
 /** Available properties whose names contain the text. */
 export const shownProperties = (
   all: HotelsV2Property[],
-  free: readonly HotelOffer[],
+  available: readonly HotelOffer[],
   text: string,
 ) =>
   all.filter(
     ({ id, name = '' }) =>
-      free.some((hotel) => hotel.id === id) && name.toLowerCase().includes(text.toLowerCase()),
+      available.some((hotel) => hotel.id === id) && name.toLowerCase().includes(text.toLowerCase()),
   );
 
-type Pictured = { id?: HotelsV2Property['id']; images?: readonly HotelsV2PropertyImage[] };
+type WithImages = { id?: HotelsV2Property['id']; images?: readonly HotelsV2PropertyImage[] };
 
-const inGallery = ({ id }: Pictured, href?: string): PictureUrl | undefined =>
+const galleryUrl = ({ id }: WithImages, href?: string): PictureUrl | undefined =>
   href ? `${ApiConfig.hotelGallery}/${id}/${href}` : undefined;
 
-export const picturesOf = (property: Pictured) =>
-  recordsIn(property.images).flatMap(({ links }) => inGallery(property, links?.m?.href) || []);
+export const picturesOf = (property: WithImages) =>
+  recordsIn(property.images).flatMap(({ links }) => galleryUrl(property, links?.m?.href) || []);
 
 /** The hotel's cover: the first size of its first picture. */
-export const coverOf = (property: Pictured) =>
-  inGallery(property, Object.values(property.images?.[0]?.links ?? {})[0]?.href);
+export const coverOf = (property: WithImages) =>
+  galleryUrl(property, Object.values(property.images?.[0]?.links ?? {})[0]?.href);
 
 export const roomPictures = (all: RoomImages, code?: string) =>
   recordsIn(all.find(({ roomTypeCode }) => roomTypeCode === code)?.images).map(({ url }) => url);

@@ -24,13 +24,13 @@ const first = 'Personal Accident';
 const providersOf = (service: string) =>
   InsuranceDataServices.find(({ name }) => name === service)?.data;
 
-const seesMalayanV2 = (regcode: string) =>
+const canUseMalayanV2 = (regcode: string) =>
   settings.malayanV2Accounts.split(',').some((code) => code.trim() === regcode);
 
 /** The insurance services that the account may use, and the providers of the selected one. */
 export function Insurance() {
   const flags = useSelector(selectAccessFlags);
-  const [tapped, setTapped] = useState(first);
+  const [selected, setSelected] = useState(first);
   const { regcode } = useSelector(selectSessionCredentials);
   const { navigate } = useStackNavigation<'InsuranceNavigator'>();
   const open = useServicePress('hub', {
@@ -38,13 +38,13 @@ export function Insurance() {
     Malayan: () =>
       regcode === settings.malayanFlowAccount ? navigate('Malayan') : navigate('Malayanv2'),
   });
-  const service = AccessLevel(tapped, flags) ? tapped : '';
+  const service = AccessLevel(selected, flags) ? selected : '';
   const providers = providersOf(service)?.filter(
-    ({ name }) => name !== 'Malayan V2' || seesMalayanV2(regcode),
+    ({ name }) => name !== 'Malayan V2' || canUseMalayanV2(regcode),
   );
 
   function choose(entry: CatalogueEntry) {
-    setTapped(entry.name);
+    setSelected(entry.name);
     // A service without providers opens at once.
     if (!providersOf(entry.name)) open(entry);
   }

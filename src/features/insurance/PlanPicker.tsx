@@ -2,30 +2,29 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { List } from '@/components/lists/List';
-import type { ApiError } from '@/core/api/http';
 import { Colors } from '@/core/colors';
 import { showError } from '@/core/errors';
+import type { QueryState } from '@/core/requests/useRequest';
 import { type Card, PlanCard } from './PlanCard';
 import { type PageProps, WizardPage } from './WizardPage';
 
 export type Columns = 1 | 2;
 
-type Props<Plan> = PageProps & {
+type Props<Plan> = Omit<PageProps, 'isLoad'> & {
+  query: QueryState;
   plans: readonly Plan[];
   card: (plan: Plan) => Card;
   /** The wizard keeps the chosen plan and the layout, so that they outlast this page. */
   isChosen: (plan: Plan) => boolean;
   onChoose: (plan: Plan) => void;
   columns: Columns;
-  /** Called when the member changes the layout. Without `onColumns`, the layout is fixed. */
-  onColumns?: (columns: Columns) => void;
+  /** Called when the member changes the layout. Without it, the layout is fixed. */
+  onColumnsChange?: (columns: Columns) => void;
   /**
-   * The link on each card; `label` is its text in the one-column layout. Without `atOnce`, the first
-   * press only chooses the card.
+   * The link on each card; `label` is its text in the one-column layout. Without `opensAtOnce`,
+   * the first press only chooses the card.
    */
-  details?: { label?: string; atOnce?: boolean; open: (plan: Plan) => void };
-  error?: ApiError;
-  onRefresh?: () => void;
+  details?: { label?: string; opensAtOnce?: boolean; open: (plan: Plan) => void };
   noSelectionMessage: string;
   /** Shows `noSelectionMessage` above the buttons instead of in an alert. */
   showMessageInline?: boolean;
@@ -35,15 +34,14 @@ type Props<Plan> = PageProps & {
 /** The first page of a wizard: the member chooses one of several plans. */
 export function PlanPicker<Plan>(props: Props<Plan>) {
   const {
+    query,
     plans,
     card,
     isChosen,
     onChoose,
     columns,
-    onColumns,
+    onColumnsChange,
     details,
-    error,
-    onRefresh,
     noSelectionMessage,
     showMessageInline,
     onNext,
@@ -52,22 +50,24 @@ export function PlanPicker<Plan>(props: Props<Plan>) {
   } = props;
   const [wasMissing, setMissing] = useState(false);
   const chosen = plans.find(isChosen);
-  const complain = () => (showMessageInline ? setMissing(true) : showError(noSelectionMessage));
+  const showNoSelection = () =>
+    showMessageInline ? setMissing(true) : showError(noSelectionMessage);
   const linkOf = (plan: Plan) =>
     details && {
       label: (columns === 1 && details.label) || 'Details',
-      onPress: () => (details.atOnce || isChosen(plan) ? details.open(plan) : onChoose(plan)),
+      onPress: () => (details.opensAtOnce || isChosen(plan) ? details.open(plan) : onChoose(plan)),
     };
 
   return (
     <WizardPage
       {...page}
+      isLoad={query.busy}
       scroll={false}
-      onNext={() => (chosen ? onNext(chosen) : complain())}
+      onNext={() => (chosen ? onNext(chosen) : showNoSelection())}
       problem={wasMissing && !chosen ? noSelectionMessage : undefined}
     >
       {children}
-      {onColumns ? <LayoutToggle columns={columns} onChange={onColumns} /> : null}
+      {onColumnsChange ? <LayoutToggle columns={columns} onChange={onColumnsChange} /> : null}
       <List
         key={columns}
         items={plans}
@@ -82,9 +82,8 @@ export function PlanPicker<Plan>(props: Props<Plan>) {
             link={linkOf(plan)}
           />
         )}
-        loading={page.isLoad}
-        empty={error ? 'We could not load this list.' : 'Nothing is available right now.'}
-        onRefresh={onRefresh}
+        query={query}
+        empty="Nothing is available right now."
       />
     </WizardPage>
   );

@@ -7,10 +7,13 @@ const services = {
   MaxiCare: 'Prepaid Health - MaxiCare',
 };
 
-type Bought = { name: string; contact: string; amount: StringOrNumber; TN?: string };
+type Purchase = { name: string; contact: string; amount: StringOrNumber; TN?: string };
 
 /** Ends a purchase that was accepted, but that the insurer is still processing. */
-export const toPending = (insurer: keyof typeof services, { name, contact, amount, TN }: Bought) =>
+export const toPending = (
+  insurer: keyof typeof services,
+  { name, contact, amount, TN }: Purchase,
+) =>
   toStatus(`${insurer}Pending`, {
     tag: 'INSURANCE',
     headline: 'Insurance Status',

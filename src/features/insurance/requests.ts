@@ -59,9 +59,9 @@ const lookUp = <Body extends object | undefined, Reply>(method: string) =>
   mobileAction<Body, Reply>(method, { fixedFields: placeholder });
 
 /** For requests that no screen sends: the caller passes the whole body and the server method. */
-const asGiven = (endpoint: typeof action): Sender<{ actionId: string }, unknown> => ({
+const unusedSender = (endpoint: typeof action): Sender<{ actionId: string }, unknown> => ({
   send: (body) => endpoint(body.actionId, { omitDefaultFields: true }).send(body),
-  read: (kept) => (kept as ActionReply).data,
+  read: (stored) => (stored as ActionReply).data,
 });
 
 const createCOC = mobileAction<Purchase, object>('coc_mobile/createCOC', {
@@ -69,54 +69,56 @@ const createCOC = mobileAction<Purchase, object>('coc_mobile/createCOC', {
 });
 
 /** With one exact error, the server says that it has accepted the purchase. */
-function unlessPending(error: unknown) {
+function pendingAsSuccess(error: unknown) {
   if (isRecord(error) && error.message === 'Transaction Pending, Please call Technical Support.')
     return { data: { S: 1, M: error.message } };
   throw error;
 }
 
-const row = <Body, Reply>(key: string, type: string, send: Sender<Body, Reply>) =>
+const definition = <Body, Reply>(key: string, type: string, send: Sender<Body, Reply>) =>
   ({ key: `${key}Response`, type, send, startSuffix: 'INPROGRESS' }) as const;
 
 const table = defineRequests('insurance', {
   FetchPolicyOptions: query(
-    row(
+    definition(
       'FetchPolicyOptions',
       'FETCH_POLICY_OPTIONS',
       lookUp<undefined, { T_DATA?: Policy[] }>('coc_mobile/get_federal_options'),
     ),
   ),
-  FetchFederalRates: query(row('FetchFederalRates', 'FETCH_FEDERAL_RATES', asGiven(mobileAction))),
+  FetchFederalRates: query(
+    definition('FetchFederalRates', 'FETCH_FEDERAL_RATES', unusedSender(mobileAction)),
+  ),
   FetchFederalDetails: query(
-    row(
+    definition(
       'FetchFederalDetails',
       'FETCH_FEDERAL_DETAILS',
       lookUp<{ optionid: StringOrNumber }, { T_DATA?: Rate[] }>('coc_mobile/get_federal_ratev2'),
     ),
   ),
   FPGSubmit: payment(
-    row('FPGSubmit', 'FPG_SUBMIT', {
+    definition('FPGSubmit', 'FPG_SUBMIT', {
       ...createCOC,
-      send: (body: Purchase) => createCOC.send(body).catch(unlessPending),
+      send: (body: Purchase) => createCOC.send(body).catch(pendingAsSuccess),
     }),
   ),
 
   FetchMaxiCareProducts: query(
-    row(
+    definition(
       'FetchMaxiCareProducts',
       'FETCH_MAXICARE_PRODUCTS',
       lookUp<undefined, { D?: HealthCard[] }>('kzr_maxicare_api/get_products'),
     ),
   ),
   FetchMaxiCareDetails: query(
-    row(
+    definition(
       'FetchMaxiCareDetails',
       'FETCH_MAXICARE_DETAILS',
       lookUp<{ id: StringOrNumber }, { D?: CardDetails[] }>('kzr_maxicare_api/product_details'),
     ),
   ),
   MaxiCareSubmit: payment(
-    row(
+    definition(
       'MaxiCareSubmit',
       'MAXICARE_SUBMIT',
       action<Purchase & { trans_pass: string }, { TN?: string }>('kzr_maxicare_api/transac', {
@@ -127,48 +129,52 @@ const table = defineRequests('insurance', {
     ),
   ),
 
-  MalayanSubmit: payment(row('MalayanSubmit', 'MALAYAN_SUBMIT', asGiven(action))),
+  MalayanSubmit: payment(definition('MalayanSubmit', 'MALAYAN_SUBMIT', unusedSender(action))),
   MalayanGetOptionsCount: query(
-    row('MalayanGetOptionsCount', 'MALAYAN_GET_OPTIONS_COUNT', malayan.optionsCount),
+    definition('MalayanGetOptionsCount', 'MALAYAN_GET_OPTIONS_COUNT', malayan.optionsCount),
   ),
-  MalayanGetPolicies: query(row('MalayanGetPolicies', 'MALAYAN_GET_POLICIES', malayan.policies)),
+  MalayanGetPolicies: query(
+    definition('MalayanGetPolicies', 'MALAYAN_GET_POLICIES', malayan.policies),
+  ),
   MalayanFetchSummaryRates: query(
-    row('MalayanSummaryRates', 'MALAYAN_SUMMARY_RATES', malayan.rates),
+    definition('MalayanSummaryRates', 'MALAYAN_SUMMARY_RATES', malayan.rates),
   ),
   MalayanV2ProceedPaTransaction: payment({
-    ...row('MalayanProceedTransaction', 'MALAYAN_PROCEED', malayan.purchase),
+    ...definition('MalayanProceedTransaction', 'MALAYAN_PROCEED', malayan.purchase),
     unknownOutcomeMessage: `${malayan.MALAYAN_V2_PROCEED_GENERIC_ERR} ${unknownPaymentMessage}`,
   }),
 
   MalayanGetPolicyNumber: query(
-    row('MalayanGetPolicyNumber', 'MALAYAN_GET_POLICY_NUMBER', classic.plans),
+    definition('MalayanGetPolicyNumber', 'MALAYAN_GET_POLICY_NUMBER', classic.plans),
   ),
   MalayanGetRates: query({
-    ...row('MalayanGetRates', 'MALAYAN_GET_RATES', classic.rates),
+    ...definition('MalayanGetRates', 'MALAYAN_GET_RATES', classic.rates),
     keepsNulls: true,
   }),
   MalayanProceedTransaction: payment(
-    row('MalayanProceedTransaction', 'MALAYAN_PROCEED', classic.purchase),
+    definition('MalayanProceedTransaction', 'MALAYAN_PROCEED', classic.purchase),
   ),
 
   FetchIdType: query({
-    ...row('FetchIdType', 'FETCH_ID_TYPE', askIdTypes),
+    ...definition('FetchIdType', 'FETCH_ID_TYPE', askIdTypes),
     typePrefix: 'banktobank',
   }),
   CtplFetchVehicleType: query(
-    row('CtplFetchVehicleType', 'CTPL_FETCH_VEHICLE_TYPE', ctpl.vehicleTypes),
+    definition('CtplFetchVehicleType', 'CTPL_FETCH_VEHICLE_TYPE', ctpl.vehicleTypes),
   ),
   CtplFetchVehicleBrandModel: query(
-    row('CtplFetchVehicleBrandModel', 'CTPL_FETCH_VEHICLE_BRAND', ctpl.brands),
+    definition('CtplFetchVehicleBrandModel', 'CTPL_FETCH_VEHICLE_BRAND', ctpl.brands),
   ),
-  CtplGetTotalPremium: query(row('CtplGetTotalPremium', 'CTPL_GET_TOTAL_PREMIUM', ctpl.premium)),
+  CtplGetTotalPremium: query(
+    definition('CtplGetTotalPremium', 'CTPL_GET_TOTAL_PREMIUM', ctpl.premium),
+  ),
   /**
    * The upload is separate from the purchase, because an upload with an unknown outcome has paid
    * nothing.
    */
-  uploadCtplImage: request(row('CtplUploadImage', 'CTPL_UPLOAD_IMAGE', ctpl.picture)),
+  uploadCtplImage: request(definition('CtplUploadImage', 'CTPL_UPLOAD_IMAGE', ctpl.picture)),
   CtplProceedTransaction: payment({
-    ...row('CtplProceedTransaction', 'CTPL_PROCEED_TRANSACTION', ctpl.purchase),
+    ...definition('CtplProceedTransaction', 'CTPL_PROCEED_TRANSACTION', ctpl.purchase),
   }),
 });
 

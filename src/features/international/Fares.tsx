@@ -85,9 +85,9 @@ function FlightConfirmation({ searched, journey, onClose }: Props) {
 }
 
 const Flights = ({ leg }: { leg: Flight[] }) =>
-  leg.map((flight, place) => (
+  leg.map((flight, index) => (
     <Leg
-      key={String(place)}
+      key={String(index)}
       from={legEnd(flight.Source, flight.DepartureTimeStamp)}
       to={legEnd(flight.Destination, flight.ArrivalTimeStamp)}
       between={<Picture name="oneway" tint={Colors.yellow1} />}

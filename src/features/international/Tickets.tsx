@@ -24,51 +24,49 @@ import { departureOf, lastPassengerOf, latestFirst } from './rules';
 const tabs = ticketTabs.filter(({ title }) => title !== 'Rebooked');
 
 export function InternationalIssueTicket() {
-  const { reply, error, busy, refetch } = useQuery(requests.FetchIssueTicket);
+  const history = useQuery(requests.FetchIssueTicket);
   const status = useRequest(requests.CheckStatus);
-  const [marked, setMarked] = useState<string>();
-  const [asked, setAsked] = useState<IssuedTicket>();
-  const tickets = latestFirst(recordsIn(reply?.record));
-  const isChosen = ({ tn }: IssuedTicket) => marked !== undefined && tn === marked;
+  const [selectedNumber, setSelectedNumber] = useState<string>();
+  const [dialogTicket, setDialogTicket] = useState<IssuedTicket>();
+  const tickets = latestFirst(recordsIn(history.reply?.record));
+  const isChosen = ({ tn }: IssuedTicket) => selectedNumber !== undefined && tn === selectedNumber;
 
   function onSelect() {
     const ticket = tickets.find(isChosen);
-    if (ticket) setAsked(ticket);
+    if (ticket) setDialogTicket(ticket);
     else alert('Notice', 'Please select transaction number');
   }
 
   async function confirm(requestid: string) {
     const confirmed = await status.send({ requestid });
     if (!confirmed) return;
-    setMarked(undefined);
-    refetch();
+    setSelectedNumber(undefined);
+    history.refetch();
     alert('Information', messageOr(confirmed.M, statusChecked), [{ text: 'Close' }]);
   }
 
-  const close = () => setAsked(undefined);
+  const close = () => setDialogTicket(undefined);
   return (
     <>
       <IssuedTickets
         tickets={tickets}
-        busy={busy}
-        error={error}
+        query={history}
         tabs={tabs}
         renderRow={(ticket) => (
           <InternationalTicketItem ticket={ticket} chosen={isChosen(ticket)} />
         )}
         isSelected={isChosen}
-        onPress={({ tn }) => setMarked(tn)}
-        onRefresh={refetch}
+        onPress={({ tn }) => setSelectedNumber(tn)}
         footer={<Button label="Select" isLoad={status.busy} onPress={onSelect} />}
       />
-      {!asked ? null : asked.BS === 'To Deliver' ? (
+      {!dialogTicket ? null : dialogTicket.BS === 'To Deliver' ? (
         <TicketQuestion
           about="receipt"
-          onOkay={() => openLink(receiptAddress('international', asked.tn))}
+          onOkay={() => openLink(receiptAddress('international', dialogTicket.tn))}
           onClose={close}
         />
       ) : (
-        <TicketQuestion about="status" onOkay={() => confirm(asked.tn)} onClose={close} />
+        <TicketQuestion about="status" onOkay={() => confirm(dialogTicket.tn)} onClose={close} />
       )}
     </>
   );
@@ -76,8 +74,8 @@ export function InternationalIssueTicket() {
 
 function badgeOf(ticket: IssuedTicket) {
   const { textColor, backgroundColor } = statusOf(ticket);
-  const isMarkedOut = textColor === 'red1' || ticket.BS === 'POSTED';
-  return isMarkedOut
+  const hasOwnColors = textColor === 'red1' || ticket.BS === 'POSTED';
+  return hasOwnColors
     ? { borderColor: Colors[textColor], backgroundColor: Colors[backgroundColor] }
     : { borderColor: Colors.green03, backgroundColor: Colors.green05 };
 }

@@ -1,22 +1,21 @@
 import type { InternationalFarePricing } from './records';
 
 type Provider = {
-  /** How many fields of a flight the provider expects. */
-  fields: number;
+  flightFieldCount: number;
   /** The provider wants the validating airline at the end of the pricing text. */
-  validates?: boolean;
+  needsAirline?: boolean;
   /** The provider wants each passenger's passport and visa. */
   needsDocuments?: boolean;
   gender?: boolean;
 };
 
 const providers = new Map<unknown, Provider>([
-  ['via', { fields: 8 }],
-  ['quillon', { fields: 8 }],
-  ['abacus', { fields: 11, validates: true, needsDocuments: true }],
-  ['scoot', { fields: 13, needsDocuments: true, gender: true }],
-  ['amadeus', { fields: 14, validates: true, needsDocuments: true }],
+  ['via', { flightFieldCount: 8 }],
+  ['quillon', { flightFieldCount: 8 }],
+  ['abacus', { flightFieldCount: 11, needsAirline: true, needsDocuments: true }],
+  ['scoot', { flightFieldCount: 13, needsDocuments: true, gender: true }],
+  ['amadeus', { flightFieldCount: 14, needsAirline: true, needsDocuments: true }],
 ]);
 
 export const providerOf = ({ provider }: InternationalFarePricing): Provider =>
-  providers.get(provider) ?? { fields: 0 };
+  providers.get(provider) ?? { flightFieldCount: 0 };

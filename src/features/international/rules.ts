@@ -48,16 +48,16 @@ export function durationOf(leg: readonly Flight[]) {
 export type PricingBody = ReturnType<typeof pricingBody>;
 
 export function pricingBody(searched: TripSearch, { onward, back = [], pricing }: Journey) {
-  const { fields, validates } = providerOf(pricing);
+  const { flightFieldCount, needsAirline } = providerOf(pricing);
   const { adult, children, infant } = searched.param;
-  const legText = (leg: Flight[]) => (fields ? flightsText(leg, fields) : '');
+  const legText = (leg: Flight[]) => (flightFieldCount ? flightsText(leg, flightFieldCount) : '');
   return {
     requestid: requestIdOf(searched, pricing.provider),
     onward: legText(onward),
     return: legText(back),
     onwardPricing: pricingText(
       pricing,
-      validates ? { validatingAirline: pricing.validatingAirlineCode } : {},
+      needsAirline ? { validatingAirline: pricing.validatingAirlineCode } : {},
     ),
     // "1" means international here, not one way.
     flighttype: '1',

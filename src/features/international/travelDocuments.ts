@@ -12,7 +12,7 @@ type TravelDocuments = Record<
 > &
   Partial<Record<'countryPassport' | 'countryVisa', { id: string; name: string }>>;
 
-type OfFare = Pick<InternationalInfo, 'selectedData'>;
+type WithFare = Pick<InternationalInfo, 'selectedData'>;
 
 /** Gender, passport and visa, if the fare's provider wants them. */
 export function documentFields({ selectedData, allCountry }: InternationalInfo) {
@@ -20,7 +20,7 @@ export function documentFields({ selectedData, allCountry }: InternationalInfo) 
   const options = allCountry.flatMap(({ country, code }) =>
     country && code ? [{ id: code, name: country }] : [],
   );
-  const paper = (name: string, key: string) =>
+  const fieldsFor = (name: string, key: string) =>
     [
       {
         key: `${key}No`,
@@ -41,7 +41,7 @@ export function documentFields({ selectedData, allCountry }: InternationalInfo) 
     ] as const;
   return [
     ...(gender ? [genderField] : []),
-    ...(needsDocuments ? [...paper('Passport', 'passport'), ...paper('Visa', 'visa')] : []),
+    ...(needsDocuments ? [...fieldsFor('Passport', 'passport'), ...fieldsFor('Visa', 'visa')] : []),
   ];
 }
 
@@ -53,17 +53,17 @@ const genderField = {
   options: ['Male', 'Female'],
 } as const;
 
-export function documentRows(entered: Values, { selectedData }: OfFare): Row[] {
+export function documentRows(values: Values, { selectedData }: WithFare): Row[] {
   const { needsDocuments, gender = false } = providerOf(selectedData.pricing);
-  const held = entered as TravelDocuments;
+  const documents = values as TravelDocuments;
   if (!needsDocuments) return [];
   return [
-    gender && ['Gender', held.gender],
-    ['Passport Number', held.passportNo],
-    ['Passport Expiration Date', formatDate(held.passportExp, dayField.format)],
-    ['Visa Number', held.visaNo],
-    ['Visa Expiration Date', formatDate(held.visaExp, dayField.format)],
-    ['Please Visa Issuing Country', held.countryVisa?.name],
+    gender && ['Gender', documents.gender],
+    ['Passport Number', documents.passportNo],
+    ['Passport Expiration Date', formatDate(documents.passportExp, dayField.format)],
+    ['Visa Number', documents.visaNo],
+    ['Visa Expiration Date', formatDate(documents.visaExp, dayField.format)],
+    ['Please Visa Issuing Country', documents.countryVisa?.name],
   ];
 }
 
@@ -74,17 +74,17 @@ export function documentRows(entered: Values, { selectedData }: OfFare): Row[] {
 const longDate = (day: string) => `${formatDate(day, 'ddd MMM DD YYYY')} 12:00:00 GMT+0800`;
 
 /** The travel documents as fields of a booking's passenger text. */
-export function documentTexts(entered: Values, { selectedData }: OfFare) {
+export function documentTexts(values: Values, { selectedData }: WithFare) {
   const { needsDocuments, gender } = providerOf(selectedData.pricing);
-  const held = entered as TravelDocuments;
+  const documents = values as TravelDocuments;
   if (!needsDocuments) return [];
   return toNamedFields({
-    ...(gender && { GEN: held.gender }),
-    PN: held.passportNo,
-    PED: longDate(held.passportExp),
-    PIC: held.countryPassport?.id,
-    VN: held.visaNo,
-    VED: longDate(held.visaExp),
-    VIC: held.countryVisa?.id,
+    ...(gender && { GEN: documents.gender }),
+    PN: documents.passportNo,
+    PED: longDate(documents.passportExp),
+    PIC: documents.countryPassport?.id,
+    VN: documents.visaNo,
+    VED: longDate(documents.visaExp),
+    VIC: documents.countryVisa?.id,
   });
 }

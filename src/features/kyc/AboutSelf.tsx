@@ -58,7 +58,7 @@ export default function AboutSelf() {
   const work = useForm(workFields, saved);
 
   /** Returns the whole submission, or nothing after showing the errors of all forms. */
-  function fill(idType: string, selfieId: string): Submission | undefined {
+  function buildSubmission(idType: string, selfieId: string): Submission | undefined {
     const checked = validateAll([person, birth, home, work]);
     if (!checked) return undefined;
     const [answers, origin, address, job] = checked;
@@ -93,10 +93,10 @@ export default function AboutSelf() {
     if (!idType || !selfieId) {
       return alert('Error', 'Please complete your ID and selfie uploads before continuing.');
     }
-    const filled = fill(idType, selfieId);
-    if (!filled) return alert('Error', 'Please check your information.');
-    if (!(await submission.send(filled))) return;
-    processing({ ...filled, status: 'PENDING' });
+    const values = buildSubmission(idType, selfieId);
+    if (!values) return alert('Error', 'Please check your information.');
+    if (!(await submission.send(values))) return;
+    processing({ ...values, status: 'PENDING' });
     // This works from any screen, because the member may have left this one in the meantime.
     NavigationService.navigate('KYCNavigator', { screen: 'Processing' });
   }

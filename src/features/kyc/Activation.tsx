@@ -41,13 +41,13 @@ export function Activation() {
         </View>
       </GoldHead>
       <ScrollView contentContainerStyle={styles.steps}>
-        {steps.map(({ icon, title, subtitle, duration }, place) => (
+        {steps.map(({ icon, title, subtitle, duration }, index) => (
           <MotionView
             key={title}
             from={{ translateX: width }}
             animate={{ translateX: 0 }}
             duration={duration}
-            style={[styles.card, { marginLeft: place * 25 }]}
+            style={[styles.card, { marginLeft: index * 25 }]}
           >
             <Picture name={icon} size={56} />
             <View style={styles.text}>
@@ -59,7 +59,7 @@ export function Activation() {
               </Txt>
             </View>
             <View style={styles.tag}>
-              <Txt size={11} weight="semibold" color="text12">{`Step ${place + 1}`}</Txt>
+              <Txt size={11} weight="semibold" color="text12">{`Step ${index + 1}`}</Txt>
             </View>
           </MotionView>
         ))}

@@ -14,7 +14,7 @@ import { MotionView } from '@/platform/MotionView';
 import { type FaceBox, type LiveCamera, scanFaces } from '@/platform/recognisers';
 import { isReducedMotion } from '@/platform/reducedMotion';
 import { addToApplication, requests } from './requests';
-import { afterSecond, fullCount, isPlaced } from './rules';
+import { countdownSeconds, isInOval, nextCount } from './rules';
 
 /** Takes the selfie once a face was in the oval for five seconds, or on a press of the shutter. */
 export default function CameraScanFace() {
@@ -26,9 +26,9 @@ export default function CameraScanFace() {
   const camera = useRef<LiveCamera>(null);
   const [photo, setPhoto] = useState<string>();
   const [face, setFace] = useState<FaceBox>();
-  const [left, setLeft] = useState(fullCount);
-  const isInPlace = isPlaced(face, window);
-  const isResting = busy !== undefined || photo !== undefined;
+  const [left, setLeft] = useState(countdownSeconds);
+  const isInPlace = isInOval(face, window);
+  const isPaused = busy !== undefined || photo !== undefined;
 
   useEffect(() => {
     const timer = setInterval(() => {
@@ -38,11 +38,11 @@ export default function CameraScanFace() {
   }, []);
 
   useEffect(() => {
-    if (isResting) return;
-    const count = () => setLeft(afterSecond(left, isInPlace));
+    if (isPaused) return;
+    const count = () => setLeft(nextCount(left, isInPlace));
     const timer = setTimeout(count, isInPlace ? 1000 : 0);
     return () => clearTimeout(timer);
-  }, [isResting, isInPlace, left]);
+  }, [isPaused, isInPlace, left]);
 
   async function capture() {
     let uri: string;
@@ -85,11 +85,11 @@ export default function CameraScanFace() {
           </Txt>
         )}
         <View style={styles.note}>
-          <Swinging>
+          <Pulsing>
             <Txt size="lead" weight="medium" color="white" center>
               Place your face in the oval
             </Txt>
-          </Swinging>
+          </Pulsing>
         </View>
       </CameraPage>
     </>
@@ -97,7 +97,7 @@ export default function CameraScanFace() {
 }
 
 /** Pulses, unless the member prefers reduced motion. */
-function Swinging({ children }: PropsWithChildren) {
+function Pulsing({ children }: PropsWithChildren) {
   const [isBright, setBright] = useState(true);
   useEffect(() => {
     if (isReducedMotion()) return;

@@ -19,22 +19,22 @@ export default function CameraScreen() {
   const { navigate } = useStackNavigation<'KYCNavigator'>();
   const { busy, press } = useOnePress();
   const camera = useRef<LiveCamera>(null);
-  const [shot, setShot] = useState<{ uri: string; text: string }>();
+  const [photo, setPhoto] = useState<{ uri: string; text: string }>();
 
   async function take() {
     if (!camera.current) return;
     const { text } = scanOCR(camera.current).result;
     try {
-      setShot({ uri: await camera.current.takePhoto(), text });
+      setPhoto({ uri: await camera.current.takePhoto(), text });
     } catch {
       alert('Error', 'Failed to process image.');
     }
   }
 
   async function submit() {
-    const reply = shot && (await upload.send({ uri: shot.uri }));
+    const reply = photo && (await upload.send({ uri: photo.uri }));
     if (!reply) return;
-    const kycLevel = kycLevelOf(shot.text, FIRSTNAME, LASTNAME);
+    const kycLevel = kycLevelOf(photo.text, FIRSTNAME, LASTNAME);
     addToApplication({ kycLevel, idType: reply.data.url });
     navigate('IDSuccess');
   }
@@ -44,10 +44,10 @@ export default function CameraScreen() {
       facing="back"
       camera={camera}
       frame="camerabg"
-      photo={shot?.uri}
+      photo={photo?.uri}
       busy={busy !== undefined}
       onTakePhoto={() => press('take', take)}
-      onRetake={() => setShot(undefined)}
+      onRetake={() => setPhoto(undefined)}
       onSubmit={() => press('submit', submit)}
     >
       <View style={styles.notes}>

@@ -29,14 +29,14 @@ export function ChooseID() {
         </Txt>
       </View>
       <View style={styles.box}>
-        {idTypes.map(({ id, name }, place) => (
+        {idTypes.map(({ id, name }, index) => (
           <Pressable
             key={id}
             role="button"
             onPress={() => choose(name)}
             style={({ pressed }) => [
               styles.row,
-              place > 0 && styles.line,
+              index > 0 && styles.line,
               pressed && styles.pressed,
             ]}
           >

@@ -26,7 +26,7 @@ export function OTPScreen({ requestType = 'ACCOUNT_UPDATE', account_update }: Pr
   const { left, start } = useCountdown(opened + 60_000);
   const [code, setCode] = useState('');
 
-  async function type(text: string) {
+  async function enterCode(text: string) {
     setCode(text);
     if (text.length !== codeLength || change.busy) return;
     if (await change.send({ otpNumber: text, ...account_update })) navigate('Main');
@@ -53,7 +53,7 @@ export function OTPScreen({ requestType = 'ACCOUNT_UPDATE', account_update }: Pr
               {mobile}
             </Txt>
           </Txt>
-          <CodeCells value={code} onChangeText={type} />
+          <CodeCells value={code} onChangeText={enterCode} />
           {left > 0 ? (
             <Txt center color="text13">{`Resend code in ${left} seconds`}</Txt>
           ) : (
@@ -78,13 +78,13 @@ function CodeCells({ value, onChangeText }: CellsProps) {
   return (
     <View>
       <View aria-hidden style={styles.cells}>
-        {Array.from({ length: codeLength }, (_, place) => place).map((place) => (
+        {Array.from({ length: codeLength }, (_, index) => index).map((index) => (
           <View
-            key={place}
-            style={[styles.cell, focused && place === value.length && styles.active]}
+            key={index}
+            style={[styles.cell, focused && index === value.length && styles.active]}
           >
             <Txt size="title" weight="semibold" color="text12">
-              {value[place]}
+              {value[index]}
             </Txt>
           </View>
         ))}

@@ -17,7 +17,7 @@ export function UploadPicture() {
     <PhotoStep
       title="Please upload the front of your ID"
       label="Upload Image of Id"
-      onStored={(idType) => {
+      onUploaded={(idType) => {
         addToApplication({ idType, kycLevel: 'BASIC' });
         navigate('UploadSelfie');
       }}
@@ -32,7 +32,7 @@ export function UploadSelfie() {
       title="Upload selfie with your ID"
       hint={'Make sure that your face and ID\ninformation is clear.'}
       label="Upload Image of Selfie with ID"
-      onStored={(selfieId) => {
+      onUploaded={(selfieId) => {
         addToApplication({ selfieId });
         navigate('AboutSelf');
       }}
@@ -44,22 +44,22 @@ type Props = {
   title: string;
   hint?: string;
   label: string;
-  onStored: (url: string) => void;
+  onUploaded: (url: string) => void;
 };
 
-function PhotoStep({ title, hint, label, onStored }: Props) {
+function PhotoStep({ title, hint, label, onUploaded }: Props) {
   const form = useForm([{ kind: 'photo', key: 'photo', label }]);
   const upload = useRequest(requests.upload);
-  const [isLacking, setLacking] = useState(false);
+  const [isMissing, setMissing] = useState(false);
 
   function submit() {
     const chosen = form.values.photo;
     const isRefused = chosen !== undefined && !isJpegOrPng(chosen);
-    setLacking(!chosen || isRefused);
+    setMissing(!chosen || isRefused);
     if (isRefused) return alert('Error', wrongFormat);
     return form.submit(async ({ photo }) => {
       const reply = await upload.send({ uri: photo.uri });
-      if (reply) onStored(reply.data.url);
+      if (reply) onUploaded(reply.data.url);
     });
   }
 
@@ -70,7 +70,7 @@ function PhotoStep({ title, hint, label, onStored }: Props) {
       busy={upload.busy}
       footer={
         <>
-          <FieldError error={isLacking && 'This field is required.'} center />
+          <FieldError error={isMissing && 'This field is required.'} center />
           <Button {...buttonVariants.primary} label="SUBMIT" isLoad={form.busy} onPress={submit} />
         </>
       }

@@ -10,22 +10,22 @@ import { MotionView } from '@/platform/MotionView';
 
 /** Shown after the camera has photographed the ID. */
 export const IDSuccess = () => (
-  <Recorded what="photo" picture="idcheck" next="UploadSelfie" back="ChooseID" />
+  <Recorded subject="photo" picture="idcheck" next="UploadSelfie" back="ChooseID" />
 );
 
 /** Shown after the camera has taken the selfie. */
 export const ScanSuccess = () => (
-  <Recorded what="selfie" picture="scancheck" next="AboutSelf" back="ScanFace" />
+  <Recorded subject="selfie" picture="scancheck" next="AboutSelf" back="ScanFace" />
 );
 
 type Props = {
-  what: 'photo' | 'selfie';
+  subject: 'photo' | 'selfie';
   picture: PictureName;
   next: 'UploadSelfie' | 'AboutSelf';
   back: 'ChooseID' | 'ScanFace';
 };
 
-function Recorded({ what, picture, next, back }: Props) {
+function Recorded({ subject, picture, next, back }: Props) {
   const { navigate } = useStackNavigation<'KYCNavigator'>();
   const leave = () => navigate(back);
   useScreenBackHandler(leave);
@@ -33,7 +33,7 @@ function Recorded({ what, picture, next, back }: Props) {
     <Page onBack={leave}>
       <MotionView from={{ translateY: 200 }} animate={{ translateY: 0 }} duration={500}>
         <Txt role="heading" size={26} weight="bold" color="text12" center>
-          {`Success! Your ID ${what}\nhas been recorded.`}
+          {`Success! Your ID ${subject}\nhas been recorded.`}
         </Txt>
       </MotionView>
       <MotionView from={{ scale: 0.2 }} animate={{ scale: 1 }} duration={500} style={styles.badge}>

@@ -9,7 +9,7 @@ import { useRequest } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
 import { requests } from './requests';
 
-const known = ['PENDING', 'APPROVED', 'REJECTED'];
+const knownStatuses = ['PENDING', 'APPROVED', 'REJECTED'];
 
 /** Asks the member to verify the account, and opens the status of the verification. */
 export default function Validation() {
@@ -21,7 +21,7 @@ export default function Validation() {
     const { reply, error } = await details.attempt();
     if (!reply && !error) return;
     const { status, remarks } = reply?.data ?? {};
-    const next = known.includes(status ?? '')
+    const next = knownStatuses.includes(status ?? '')
       ? ({ screen: 'Processing', params: { status, remarks } } as const)
       : ({ screen: 'EmailValidation' } as const);
     // After a failed check, keep this page below for another try.

@@ -11,8 +11,8 @@ import {
 } from '@/shared/places/placeFields';
 import { getCityMunByProvince, provinces, type Town } from '@/shared/places/places';
 
-const must = { required: 'This field is required' } as const;
-const choice = { ...must, kind: 'choice', placeholder: 'Please select' } as const;
+const requiredField = { required: 'This field is required' } as const;
+const choice = { ...requiredField, kind: 'choice', placeholder: 'Please select' } as const;
 
 const civilStatuses: string[] = ['Single', 'Married'];
 
@@ -26,10 +26,10 @@ export const idFields = [
     disabled: true,
     required: 'Please select an ID type before continuing',
   },
-  { ...must, key: 'idNumber', label: 'ID Number', filter: idNumber },
-  { ...must, key: 'fname', label: 'First Name', disabled: true },
+  { ...requiredField, key: 'idNumber', label: 'ID Number', filter: idNumber },
+  { ...requiredField, key: 'fname', label: 'First Name', disabled: true },
   { key: 'mname', label: 'Middle Name', disabled: true, required: false },
-  { ...must, key: 'lname', label: 'Last Name', disabled: true },
+  { ...requiredField, key: 'lname', label: 'Last Name', disabled: true },
   {
     ...choice,
     key: 'nationality',
@@ -38,7 +38,7 @@ export const idFields = [
   },
   { ...choice, key: 'civilStatus', label: 'Civil Status', options: civilStatuses },
   {
-    ...must,
+    ...requiredField,
     kind: 'date',
     key: 'bdate',
     label: 'Date Of Birth',
@@ -62,29 +62,29 @@ export const addressFields = [
   },
   { ...choice, ...barangayField },
   {
-    ...must,
+    ...requiredField,
     key: 'addressZip',
     label: 'Zip Code',
     filter: Validators.numberOnly,
     keyboardType: 'number-pad',
   },
-  { ...must, key: 'address', label: 'House Number and Street Address', lines: 2 },
+  { ...requiredField, key: 'address', label: 'House Number and Street Address', lines: 2 },
 ] as const satisfies FieldList;
 
-const words = { ...must, filter: Validators.letterOnlyWithSpace } as const;
+const letters = { ...requiredField, filter: Validators.letterOnlyWithSpace } as const;
 
 export const workFields = [
   { ...choice, key: 'employmentType', label: 'Employment Type', options: EmploymentTypes },
-  { ...words, key: 'role', label: 'Role' },
-  { ...words, key: 'employer', label: 'Employer / Business' },
+  { ...letters, key: 'role', label: 'Role' },
+  { ...letters, key: 'employer', label: 'Employer / Business' },
   { ...choice, key: 'natureOfWork', label: 'Nature Of Work', options: NatureOfWork },
 ] as const satisfies FieldList;
 
 /** Finds saved places by name. A name that is not in the lists is kept as it is. */
 export function savedPlace(provinceName?: string, cityName?: string): AddressValues {
-  const nowhere = { id: '', region_code: '', province_code: '', zip: '' };
+  const unknownPlace = { id: '', region_code: '', province_code: '', zip: '' };
   const find = <Found extends { name: string }>(places: Found[], name?: string) =>
-    name ? (places.find((place) => place.name === name) ?? { ...nowhere, name }) : undefined;
+    name ? (places.find((place) => place.name === name) ?? { ...unknownPlace, name }) : undefined;
   const province = find(provinces, provinceName);
   return { province, city: find(getCityMunByProvince(province?.id), cityName) };
 }

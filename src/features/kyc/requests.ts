@@ -62,10 +62,10 @@ export type AccountUpdate = Record<string, unknown> & { birthdate?: string };
 const accountUpdate = jsonPost<AccountUpdate, unknown>('/account/update');
 
 /** The server wants a date without a time, and the names of places without their codes. */
-function preparedUpdate({ birthdate, ...update }: AccountUpdate): AccountUpdate {
+function updateBody({ birthdate, ...update }: AccountUpdate): AccountUpdate {
   const codes = ['birthCityCode', 'birthProvinceCode', 'addressProvinceCode', 'addressCityCode'];
-  const kept = Object.entries(update).filter(([name]) => !codes.includes(name));
-  return { ...Object.fromEntries(kept), ...(birthdate && { birthdate: toIsoDay(birthdate) }) };
+  const fields = Object.entries(update).filter(([name]) => !codes.includes(name));
+  return { ...Object.fromEntries(fields), ...(birthdate && { birthdate: toIsoDay(birthdate) }) };
 }
 
 const { reducer, requests } = defineRequests('kyc', {
@@ -120,7 +120,7 @@ const { reducer, requests } = defineRequests('kyc', {
     key: 'updateProfile',
     type: 'UPDATE_PROFILE',
     startSuffix: 'LOAD',
-    send: { ...accountUpdate, send: (body) => accountUpdate.send(preparedUpdate(body)) },
+    send: { ...accountUpdate, send: (body) => accountUpdate.send(updateBody(body)) },
   }),
   changePassword: request({
     key: 'changePassword',
@@ -156,8 +156,8 @@ const setApplication = (data: Application) =>
 
 export const startApplication = () => setApplication({});
 
-export const addToApplication = (news: Application) =>
-  setApplication({ ...selectApplication(getState()), ...news });
+export const addToApplication = (changes: Application) =>
+  setApplication({ ...selectApplication(getState()), ...changes });
 
 /** Saves the submitted answers as the account's record, and their status in the session. */
 export const processing = (data: KycRecord) =>

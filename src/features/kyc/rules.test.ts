@@ -7,7 +7,7 @@ import {
   provinces,
   ZipCodeLookup,
 } from '@/shared/places/places';
-import { afterSecond, birthDate, birthDay, fullCount, isPlaced, kycLevelOf } from './rules';
+import { birthDate, birthDay, countdownSeconds, isInOval, kycLevelOf, nextCount } from './rules';
 
 test.each([
   ['both names among other words', 'REPUBLIC OF … CRUZ, MARIA ANA', 'Maria', 'Cruz', 'SEMI'],
@@ -37,14 +37,14 @@ test.each([
   [0.5, 0.46, false],
 ])('a face at %f across and %f down', (across, down, isIn) => {
   const face = { boundingCenterX: 1000 * across, boundingCenterY: 2000 * down };
-  expect(isPlaced(face, { width: 1000, height: 2000 })).toBe(isIn);
+  expect(isInOval(face, { width: 1000, height: 2000 })).toBe(isIn);
 });
 
 test('the selfie is taken after the face was in place for five seconds', () => {
   const seconds = [true, true, true, false, true, true, true, true, true, true];
-  let left = fullCount;
+  let left = countdownSeconds;
   const counted = seconds.map((isIn) => {
-    left = afterSecond(left, isIn);
+    left = nextCount(left, isIn);
     return left;
   });
   expect(counted).toEqual([4, 3, 2, 5, 4, 3, 2, 1, 0, 0]);

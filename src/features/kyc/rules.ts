@@ -23,7 +23,7 @@ export function kycLevelOf(text: string, ...names: (string | undefined)[]) {
   return found ? 'SEMI' : 'BASIC';
 }
 
-const inManila = 8 * 60 * 60 * 1000;
+const manilaOffset = 8 * 60 * 60 * 1000;
 const day = 24 * 60 * 60 * 1000;
 
 /**
@@ -33,7 +33,7 @@ const day = 24 * 60 * 60 * 1000;
 export function birthDay(saved = ''): string {
   const time = Date.parse(saved);
   if (Number.isNaN(time)) return '';
-  return new Date(time % day === 0 ? time : time + inManila).toISOString().slice(0, 10);
+  return new Date(time % day === 0 ? time : time + manilaOffset).toISOString().slice(0, 10);
 }
 
 /** The birth date for the server. An unchanged date is sent back exactly as the server sent it. */
@@ -42,16 +42,15 @@ export const birthDate = (picked: string, saved?: string): string =>
 
 type Size = { width: number; height: number };
 
-/** Whether the face is inside the oval. */
-export function isPlaced(face: FaceBox | undefined, { width, height }: Size): boolean {
+export function isInOval(face: FaceBox | undefined, { width, height }: Size): boolean {
   if (!face) return false;
-  const across = face.boundingCenterX / width;
-  const down = face.boundingCenterY / height;
-  return across >= 0.35 && across <= 0.71 && down >= 0.3 && down <= 0.45;
+  const x = face.boundingCenterX / width;
+  const y = face.boundingCenterY / height;
+  return x >= 0.35 && x <= 0.71 && y >= 0.3 && y <= 0.45;
 }
 
-export const fullCount = 5;
+export const countdownSeconds = 5;
 
 /** Seconds until the selfie is taken. The countdown restarts if the face leaves the oval. */
-export const afterSecond = (left: number, isInPlace: boolean) =>
-  isInPlace ? Math.max(left - 1, 0) : fullCount;
+export const nextCount = (left: number, isInPlace: boolean) =>
+  isInPlace ? Math.max(left - 1, 0) : countdownSeconds;

@@ -27,7 +27,7 @@ export function DeviceActivationDialog({ note, username, password, onSms, onDism
       alert('Notice', messageOr(reply.data?.M, 'We have sent you a new activation email.'));
   }
 
-  const way = {
+  const linkStyle = {
     backgroundColor: Colors.transparent,
     textColor: Colors.torquoise,
     height: 44,
@@ -45,7 +45,7 @@ export function DeviceActivationDialog({ note, username, password, onSms, onDism
       </Txt>
       <View>
         <Button
-          {...way}
+          {...linkStyle}
           label="RESEND EMAIL ACTIVATION CODE"
           isLoad={resend.busy}
           onPress={resendEmail}
@@ -53,7 +53,7 @@ export function DeviceActivationDialog({ note, username, password, onSms, onDism
         <Txt center color="text13">
           or
         </Txt>
-        <Button {...way} label="SEND VIA SMS" disabled={resend.busy} onPress={onSms} />
+        <Button {...linkStyle} label="SEND VIA SMS" disabled={resend.busy} onPress={onSms} />
       </View>
     </Dialog>
   );

@@ -58,17 +58,17 @@ export function LoginScreen({ onCreateAccount }: { onCreateAccount: () => void }
     setNote('');
     if (!form.validate()) return;
     const { reply, error } = await login.attempt({ username, password });
-    if (error) refuse(error);
+    if (error) showLoginError(error);
     if (reply) await device.finishLogin(username);
   }
 
-  function refuse(error: ApiError) {
-    const words = [error.data, error.message].find((each) => each && typeof each === 'string');
-    if (error.code === 411 && words) {
-      setNote(String(words));
+  function showLoginError(error: ApiError) {
+    const text = [error.data, error.message].find((each) => each && typeof each === 'string');
+    if (error.code === 411 && text) {
+      setNote(String(text));
     } else if (error.message === dormant) {
-      const answers = [{ text: 'Okay' }, { text: 'Send ticket', onPress: openHelpdesk }];
-      alert('Error', dormant, answers);
+      const buttons = [{ text: 'Okay' }, { text: 'Send ticket', onPress: openHelpdesk }];
+      alert('Error', dormant, buttons);
     } else showRefusal(error);
   }
 

@@ -15,7 +15,7 @@ type CodeSession = { id: string; date?: string };
 /** Which phone gets the OTP: by user name, or by mobile number and account code. */
 export type CodeTarget = { username: string } | { mobileNumber: string; regcode: string };
 
-const { reducer: calls, requests } = defineRequests('login', {
+const { reducer: requestsReducer, requests } = defineRequests('login', {
   login: request({
     key: 'login',
     type: 'LOGIN',
@@ -98,7 +98,7 @@ const { reducer: calls, requests } = defineRequests('login', {
 
 export { requests };
 
-const first: AppState['login'] = { isLoggedIn: false, session: {} };
+const initialState: AppState['login'] = { isLoggedIn: false, session: {} };
 
 /** Finds the session record in a server's reply, or returns the record itself. */
 const recordIn = (data: unknown): SessionRecord => {
@@ -108,19 +108,19 @@ const recordIn = (data: unknown): SessionRecord => {
 
 /** Returns the same object if nothing has changed, so that no screen renders again. */
 function refreshed(session: SessionRecord, details: SessionRecord): SessionRecord {
-  const news = Object.entries(details).filter(
+  const changes = Object.entries(details).filter(
     ([name, value]) => JSON.stringify(value) !== JSON.stringify(session[name]),
   );
-  return news.length > 0 ? { ...session, ...Object.fromEntries(news) } : session;
+  return changes.length > 0 ? { ...session, ...Object.fromEntries(changes) } : session;
 }
 
 /** Keeps no fields of another account, whose login was never completed. */
-function completed(session: SessionRecord, news: SessionRecord = {}): SessionRecord {
-  const isOther = news.REGCODE !== undefined && news.REGCODE !== session.REGCODE;
-  return isOther ? news : { ...session, ...news };
+function completed(session: SessionRecord, changes: SessionRecord = {}): SessionRecord {
+  const isOther = changes.REGCODE !== undefined && changes.REGCODE !== session.REGCODE;
+  return isOther ? changes : { ...session, ...changes };
 }
 
-function withKyc({ session }: typeof first, { data }: { data?: unknown }) {
+function withKyc({ session }: typeof initialState, { data }: { data?: unknown }) {
   const { status, kycLevel } = recordIn(data) as { status?: string; kycLevel?: string };
   const { IS_KYC, KYC_LEVEL } = session;
   return {
@@ -135,7 +135,7 @@ function withKyc({ session }: typeof first, { data }: { data?: unknown }) {
   };
 }
 
-const session = createReducer(first, {
+const session = createReducer(initialState, {
   'login/types/LOGIN_SUCCESS': (_, { data }) => ({ session: recordIn(data) }),
   [LOGIN_COMPLETE]: ({ session }, { data }) => ({
     isLoggedIn: true,
@@ -147,4 +147,4 @@ const session = createReducer(first, {
   'kyc/types/GET_USER_DETAILS_SUCCESS': withKyc,
 });
 
-export const login = joinReducers(session, calls, signup);
+export const login = joinReducers(session, requestsReducer, signup);

@@ -21,7 +21,7 @@ export function useDeviceCheck(onClose?: () => void) {
   const send = useRequest(requests.LoginSendOTP);
   const verify = useRequest(requests.LoginValidateOTP);
   const activate = useRequest(requests.curlPubsub);
-  const wait = useCountdown();
+  const countdown = useCountdown();
   const [sent, setSent] = useState<{ id: string; username: string }>();
   const isOpen = useRef(false);
 
@@ -32,7 +32,7 @@ export function useDeviceCheck(onClose?: () => void) {
     if (isResend && !isOpen.current) return false;
     if (error) showRefusal(error);
     if (!reply) return false;
-    wait.start(secondsToResend(reply.data.date, Date.now()));
+    countdown.start(secondsToResend(reply.data.date, Date.now()));
     setSent({ id: reply.data.id, username });
     isOpen.current = true;
     return true;
@@ -88,7 +88,7 @@ export function useDeviceCheck(onClose?: () => void) {
         wait: (seconds) => `(${seconds})`,
       }}
       maxLength={6}
-      resendIn={wait.left}
+      resendIn={countdown.left}
       onResend={() => sendCode(sent.username)}
       onSubmit={submit}
       onClose={close}

@@ -30,8 +30,8 @@ export function Chats({ active }: { active: ChatThreadRecord }) {
   const { regcode } = useSelector(selectSessionCredentials);
   const thread = useThreads()?.find((each) => each.threadId === threadId) ?? active;
   const other = otherMember(thread, regcode);
-  const told = useMessages(threadId);
-  const messages = told ?? [];
+  const loadedMessages = useMessages(threadId);
+  const messages = loadedMessages ?? [];
   // Messages saved on the phone may be outdated, so they must not get into the thread's summary.
   const current = useIsSynced(threadId) ? messages : [];
   const { draft, setDraft, send, sent } = useOutbox(threadId);
@@ -43,9 +43,9 @@ export function Chats({ active }: { active: ChatThreadRecord }) {
   }, [thread, current, regcode]);
 
   function submit() {
-    const wrong = textError(draft.text);
-    setError(wrong);
-    if (wrong) return;
+    const problem = textError(draft.text);
+    setError(problem);
+    if (problem) return;
     const message = {
       ...newMessage(draft.text.trim(), regcode, messages),
       receiver_regcode: other.regcode,
@@ -73,7 +73,7 @@ export function Chats({ active }: { active: ChatThreadRecord }) {
       >
         <MessageList
           messages={bubbles(messages, sent, regcode)}
-          loading={!told}
+          loading={!loadedMessages}
           onLongPress={(id) => setSelected(messages.find(({ messageId }) => messageId === id))}
         />
       </ScreenLayout>
@@ -117,16 +117,16 @@ type MenuProps = {
 };
 
 function MessageMenu({ message, isOwn, onRemove, onClose }: MenuProps) {
-  const closing = (step: () => unknown) => () => {
+  const closeThen = (step: () => unknown) => () => {
     onClose();
     step();
   };
   const entries: MenuEntry[] = [
-    { label: 'Copy', onPress: closing(() => copyText(message.message)) },
+    { label: 'Copy', onPress: closeThen(() => copyText(message.message)) },
     { label: 'Cancel', onPress: onClose },
   ];
   if (isOwn)
-    entries.unshift({ label: 'Delete Chat', onPress: closing(onRemove), destructive: true });
+    entries.unshift({ label: 'Delete Chat', onPress: closeThen(onRemove), destructive: true });
   return <MenuDialog title="Message" entries={entries} onClose={onClose} />;
 }
 

@@ -28,8 +28,8 @@ export function NewChat() {
   const { draft, setDraft, send, sent } = useOutbox('NewChat');
   const { regcode, text } = draft;
   const thread = threads.find((each) => regcode !== own && isBetween(each, own, regcode));
-  const told = useMessages(thread?.threadId);
-  const messages = told ?? [];
+  const loadedMessages = useMessages(thread?.threadId);
+  const messages = loadedMessages ?? [];
   const check = useRequest(requests.RegcodeValidation);
   const [errors, setErrors] = useState<Errors>({});
 
@@ -40,9 +40,9 @@ export function NewChat() {
   }
 
   function submit() {
-    const wrong: Errors = { regcode: codeError(regcode, own), msg: textError(text) };
-    setErrors(wrong);
-    if (wrong.regcode || wrong.msg) return;
+    const problems: Errors = { regcode: codeError(regcode, own), msg: textError(text) };
+    setErrors(problems);
+    if (problems.regcode || problems.msg) return;
     const message = newMessage(text.trim(), own, messages);
     send({ receiver: regcode, message, deliver: (each) => deliver(regcode, each) });
   }
@@ -54,8 +54,8 @@ export function NewChat() {
       footer={
         <MessageInput
           text={text}
-          onChangeText={(typed) => {
-            setDraft({ text: typed });
+          onChangeText={(value) => {
+            setDraft({ text: value });
             setErrors({ ...errors, msg: undefined });
           }}
           onSend={submit}
@@ -69,8 +69,8 @@ export function NewChat() {
         value={regcode}
         filter={Validators.numberWithLetters}
         autoCapitalize="characters"
-        onChangeText={(typed) => {
-          setDraft({ regcode: typed });
+        onChangeText={(value) => {
+          setDraft({ regcode: value });
           setErrors({ ...errors, regcode: undefined });
         }}
         error={errors.regcode}
@@ -81,7 +81,7 @@ export function NewChat() {
           sent.filter(({ receiver }) => receiver === regcode),
           own,
         )}
-        loading={thread && !told}
+        loading={thread && !loadedMessages}
         empty={<Notice />}
       />
     </ScreenLayout>

@@ -19,8 +19,8 @@ export function bubbles(
   sent: OutgoingMessage[],
   regcode: string,
 ): Bubble[] {
-  const isThere = new Set(messages.map(({ messageId }) => messageId));
-  const own = sent.filter(({ message }) => !isThere.has(message.messageId));
+  const storedIds = new Set(messages.map(({ messageId }) => messageId));
+  const own = sent.filter(({ message }) => !storedIds.has(message.messageId));
   return [
     ...messages.map((message) => bubble(message, regcode)),
     ...own.map(({ message, isStored }) => ({

@@ -8,7 +8,7 @@ import { NetworkIncome } from './income/NetworkIncome';
 import { Referrals } from './Referrals';
 import { CodeDetails, RetailerCode } from './RetailerCodes';
 import { Report, ReportMenu } from './reports/Report';
-import type { Family } from './reports/rules';
+import type { ReportGroup } from './reports/rules';
 import { SuccessAddMember } from './tree/AddMember';
 import { Genealogy } from './tree/Genealogy';
 import { Products } from './vouchers/Products';
@@ -21,14 +21,14 @@ const Network = () => (
   </ScreenLayout>
 );
 
-const report = <Menu extends string, Name extends Family>(
+const report = <Menu extends string, Name extends ReportGroup>(
   menu: Menu,
-  family: Name,
+  group: Name,
   title: string,
 ) =>
   [
-    { name: menu, title, params: { family }, screen: ReportMenu },
-    { name: family, title, params: { family }, screen: Report },
+    { name: menu, title, params: { group }, screen: ReportMenu },
+    { name: group, title, params: { group }, screen: Report },
   ] as const;
 
 export default defineStack([

@@ -1,10 +1,9 @@
 import { useEffect, useState } from 'react';
-import { Txt } from '@/components/basics/Txt';
 import { List } from '@/components/lists/List';
 import { Tabs } from '@/components/lists/Tabs';
 import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
-import { errorText, showError } from '@/core/errors';
+import { showError } from '@/core/errors';
 import { useQuery } from '@/core/requests/useRequest';
 import { type Referral, requests } from './requests';
 
@@ -36,23 +35,23 @@ type TabProps = {
 const idOf = (referral: Referral) => referral.id || referral.regcode || referral;
 
 function ReferralsTab({ request, chosen, onChoose }: TabProps) {
-  const { reply, error, busy } = useQuery(request, { silent: true });
-  const hasEnded = error?.code === 'E_UNAUTHORIZED';
+  const referrals = useQuery(request, { silent: true });
+  const { error } = referrals;
+  const isSessionExpired = error?.code === 'E_UNAUTHORIZED';
   useEffect(() => {
-    if (hasEnded) showError(error);
-  }, [hasEnded, error]);
+    if (isSessionExpired) showError(error);
+  }, [isSessionExpired, error]);
 
-  if (error) return <Txt center>{hasEnded ? '' : errorText(error)}</Txt>;
   return (
     <List
-      items={recordsIn(reply?.directReferral)}
+      items={recordsIn(referrals.reply?.directReferral)}
       renderRow={({ fullname = '', regcode = '', entry_date = '' }) => ({
         title: fullname,
         detail: `Regcode: ${regcode}\nEntry Date: ${entry_date}`,
       })}
       isSelected={(referral) => chosen !== undefined && idOf(referral) === idOf(chosen)}
       onPress={onChoose}
-      loading={busy}
+      query={{ ...referrals, silent: !isSessionExpired }}
       empty="No match found"
     />
   );

@@ -39,8 +39,7 @@ export function RetailerCode() {
       <List
         items={[1, 2, 3]}
         renderRow={() => <RetailerCodeItem />}
-        loading={listing.busy}
-        onRefresh={() => listing.send()}
+        query={{ busy: listing.busy, refetch: listing.send }}
       />
     </ScreenLayout>
   );

@@ -17,7 +17,11 @@ type Search = { action: string; datefrom: string; dateto: string; filtertype?: s
 
 type Conversion = { transpass: string; amount: string; payout_type: 1 | 2 };
 
-const named = (key: string, type: string) => ({ key, type, startSuffix: 'INPROGRESS' as const });
+const keyAndType = (key: string, type: string) => ({
+  key,
+  type,
+  startSuffix: 'INPROGRESS' as const,
+});
 
 const dashboard = 'kzr_network_dashboard/fetch_network_dashboard';
 
@@ -37,8 +41,8 @@ const genealogy = mobileAction<{ regcode: string }, { M?: string }>(
 );
 
 /** The members are a JSON string in the reply's message. */
-function readMembers(kept: unknown) {
-  const members = parseJson(genealogy.read(kept).M ?? '');
+function readMembers(stored: unknown) {
+  const members = parseJson(genealogy.read(stored).M ?? '');
   if (members === undefined || members === null) throw serverError;
   return recordsIn(members as Downline[]);
 }
@@ -48,30 +52,30 @@ const voucherGet = <Data>(path: string, field: string) =>
     (body) => `/voucher/${path}?${field}=${encodeURIComponent(body[field] ?? '')}`,
   );
 
-const unknownUse =
+const unknownOutcomeMessage =
   'We did not get a response, so your voucher may have been used. Please check its status in "My Vouchers".';
 
-type Used = { voucher_id?: string };
+type VoucherBody = { voucher_id?: string };
 
-export const describeVoucher = ({ voucher_id }: Used) => joinWords('Voucher', voucher_id);
+export const describeVoucher = ({ voucher_id }: VoucherBody) => joinWords('Voucher', voucher_id);
 
-const voucherUse = <Body extends Used>(path: string) => ({
+const voucherUse = <Body extends VoucherBody>(path: string) => ({
   description: describeVoucher,
   successMessage: () => 'Your voucher has been used. You can see its status in "My Vouchers".',
-  unknownOutcomeMessage: unknownUse,
+  unknownOutcomeMessage: unknownOutcomeMessage,
   send: jsonPost<Body, unknown>(`/voucher/${path}`, { autoFields: ['regcode'] }),
 });
 
 /** A request that no screen sends yet. The caller names the server method. */
 const unusedRequest = (key: string, type: string) =>
   query({
-    ...named(`${key}Response`, type),
+    ...keyAndType(`${key}Response`, type),
     send: mobileAction<{ actionId: string }, unknown>('', { omitDefaultFields: true }),
   });
 
 export const { reducer: network, requests } = defineRequests('network', {
   FetchDashboard: query({
-    ...named('FetchDashboardResponse', 'FETCH_DASHBOARD'),
+    ...keyAndType('FetchDashboardResponse', 'FETCH_DASHBOARD'),
     keepOnError: true,
     persist: true,
     send: mobileAction<undefined, Fields>(dashboard, {
@@ -80,26 +84,26 @@ export const { reducer: network, requests } = defineRequests('network', {
     }),
   }),
   FetchDashboardData: query({
-    ...named('FetchDashboardDataResponse', 'FETCH_DASHBOARD_DATA'),
+    ...keyAndType('FetchDashboardDataResponse', 'FETCH_DASHBOARD_DATA'),
     send: mobileAction<{ action: string }, Fields>(dashboard, { sign: 'session' }),
   }),
   FetchReport: query({
-    ...named('FetchReportResponse', 'FETCH_REPORT'),
+    ...keyAndType('FetchReportResponse', 'FETCH_REPORT'),
     send: mobileAction<Search, Fields[]>('kzr_network_dashboard/fetch_network_requirements', {
       sign: 'session',
     }),
   }),
 
   FetchNetworkIncome: query({
-    ...named('FetchNetworkIncomeResponse', 'FETCH_NETWORK_INCOME'),
+    ...keyAndType('FetchNetworkIncomeResponse', 'FETCH_NETWORK_INCOME'),
     send: service<Fields>('network_income'),
   }),
   FetchNetworkMLMIncome: query({
-    ...named('FetchNetworkMlmIncomeResponse', 'FETCH_NETWORKMLM_INCOME'),
+    ...keyAndType('FetchNetworkMlmIncomeResponse', 'FETCH_NETWORKMLM_INCOME'),
     send: service<Fields>('network_MLM_income'),
   }),
   NetworkIncomeConvert: payment({
-    ...named('NetworkIncomeConvertResponse', 'NETWORK_INCOME_CONVERT'),
+    ...keyAndType('NetworkIncomeConvertResponse', 'NETWORK_INCOME_CONVERT'),
     send: mobileAction<Conversion, { M?: string }>('kzr_network_service/network_income_convert', {
       sign: 'transaction',
       fixedFields: { claimant: '' },
@@ -107,24 +111,24 @@ export const { reducer: network, requests } = defineRequests('network', {
   }),
 
   DirectReferrals: query({
-    ...named('DirectReferralsResponse', 'DIRECT_REFERRALS'),
+    ...keyAndType('DirectReferralsResponse', 'DIRECT_REFERRALS'),
     send: service<{ directReferral?: Referral[] }>('direct_referral'),
   }),
   IndirectReferrals: query({
-    ...named('IndirectReferralsResponse', 'INDIRECT_REFERRALS'),
+    ...keyAndType('IndirectReferralsResponse', 'INDIRECT_REFERRALS'),
     send: service<{ directReferral?: Referral[] }>('indirect_referral'),
   }),
   GenealogyList: query({
-    ...named('FetchGenealogyResponse', 'FETCH_GENEALOGY'),
+    ...keyAndType('FetchGenealogyResponse', 'FETCH_GENEALOGY'),
     send: { send: genealogy.send, read: readMembers },
   }),
 
   FetchRetailCodes: query({
-    ...named('RetailCodes', 'FETCH_RETAIL_CODES'),
+    ...keyAndType('RetailCodes', 'FETCH_RETAIL_CODES'),
     send: buyCodes<undefined>('new_buycodes_regcode_listing'),
   }),
   ShareCodeViaEmail: request({
-    ...named('ShareRetailCodes', 'SHARE_RETAIL_CODE'),
+    ...keyAndType('ShareRetailCodes', 'SHARE_RETAIL_CODE'),
     send: buyCodes<{ email: string }>('share_retailer_regcode'),
   }),
 

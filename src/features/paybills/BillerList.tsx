@@ -20,8 +20,12 @@ export function BillerList({ category = 'All', isForSave }: Props) {
   const { navigate } = useStackNavigation<'BillsPaymentNavigator'>();
   const { billers, categories, maxCount } = useCatalogue();
   // The list follows whichever was used last, search or tab; the search text stays in its field.
-  const [{ tab, text, searches }, setView] = useState({ tab: category, text: '', searches: false });
-  const wanted = useDebounced(text);
+  const [{ tab, text, isSearching }, setView] = useState({
+    tab: category,
+    text: '',
+    isSearching: false,
+  });
+  const debouncedText = useDebounced(text);
   const counts = Object.fromEntries(categories.map(({ title, items }) => [title, items.length]));
   const inTab = categories.find(({ title }) => title === tab)?.items ?? billers;
 
@@ -31,18 +35,20 @@ export function BillerList({ category = 'All', isForSave }: Props) {
         tabs={['All', ...categories.map(({ title }) => title)]}
         counts={{ ...counts, All: maxCount }}
         active={tab}
-        onChange={(tab) => setView({ tab, text, searches: false })}
+        onChange={(tab) => setView({ tab, text, isSearching: false })}
       />
       <SideBySide>
         <SearchField
           label="Search biller"
           value={text}
-          onChangeText={(text) => setView({ tab, text, searches: text !== '' })}
+          onChangeText={(text) => setView({ tab, text, isSearching: text !== '' })}
         />
       </SideBySide>
       <List
-        key={searches && wanted ? `text ${wanted}` : tab}
-        items={searches && wanted ? findBillers(billers, wanted) : inTab}
+        key={isSearching && debouncedText ? `text ${debouncedText}` : tab}
+        items={isSearching && debouncedText ? findBillers(billers, debouncedText) : inTab}
+        query={{ error: billers.length === 0 }}
+        contents="the billers"
         empty="No record found"
         renderRow={(biller) => ({ title: biller.billerDesc, ...billerLogo(biller) })}
         onPress={(biller) => navigate('InputDetails', { biller: { ...biller, isForSave } })}

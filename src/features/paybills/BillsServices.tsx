@@ -21,12 +21,12 @@ import { useCatalogue } from './useCatalogue';
 /** The start page of all bill payments. */
 export function BillsServices() {
   const { navigate } = useStackNavigation<'BillsPaymentNavigator'>();
-  const { error, busy, refetch } = useQuery(billerRequests.billers);
+  const catalogue = useQuery(billerRequests.billers);
   const { billers, categories } = useCatalogue();
   const saved = useSelector(selectSavedBillers);
   const recent = useSelector(selectRecentBills);
   const [text, setText] = useState('');
-  const wanted = useDebounced(text);
+  const debouncedText = useDebounced(text);
 
   const header = (
     <View style={styles.section}>
@@ -48,8 +48,8 @@ export function BillsServices() {
     />
   );
   // Split into lines, so that only the visible search results are rendered.
-  const offers = wanted
-    ? linesOf(findBillers(billers, wanted), 4).map((line) => (
+  const offers = debouncedText
+    ? linesOf(findBillers(billers, debouncedText), 4).map((line) => (
         <BillerTiles key={line[0].billerCode} billers={line} />
       ))
     : categories.length > 0
@@ -67,18 +67,16 @@ export function BillsServices() {
       </View>
     ) : undefined;
 
-  const nothing =
-    error && billers.length === 0 ? 'We could not load the billers.' : 'No record found';
-
   return (
-    <ScreenLayout busy={busy} scroll={false}>
+    <ScreenLayout scroll={false}>
       <List
         header={header}
         footer={paid}
         items={offers}
         renderRow={(tiles) => <View style={styles.line}>{tiles}</View>}
-        empty={busy ? '' : nothing}
-        onRefresh={billers.length > 0 || busy ? undefined : refetch}
+        query={catalogue}
+        contents="the billers"
+        empty="No record found"
       />
     </ScreenLayout>
   );

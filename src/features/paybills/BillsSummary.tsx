@@ -20,8 +20,11 @@ async function pay(bill: BillPayment, transpass: string, send: SendInPayment) {
     return send(requests.billsTransact, { bill, sent: paymentBody(bill, { transpass }) });
   const { reply, error } = await send(requests.uploadBillAttachment, { uri: bill.attachFile });
   if (!reply) return { error };
-  const stored = `${ApiConfig.urlv2}/src/files/cagelco/${reply.data.filename}`;
-  return send(requests.billsTransact, { bill, sent: paymentBody(bill, { transpass, stored }) });
+  const attachmentUrl = `${ApiConfig.urlv2}/src/files/cagelco/${reply.data.filename}`;
+  return send(requests.billsTransact, {
+    bill,
+    sent: paymentBody(bill, { transpass, attachmentUrl }),
+  });
 }
 
 export function BillsSummary({ biller: bill }: { biller: BillPayment }) {

@@ -3,7 +3,7 @@ import { Button } from '@/components/basics/Button';
 import { Picture } from '@/components/basics/Picture';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
-import { EmptyState } from '@/components/lists/List';
+import { EmptyState } from '@/components/lists/EmptyState';
 import { ServiceIcons } from '@/components/menu/serviceIcons';
 import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Balance } from '@/components/payment/Balance';
@@ -62,7 +62,7 @@ export function InputDetails({ biller }: { biller: ChosenBiller }) {
       <Balance />
       <Form form={form} />
       {fields.length > 0 || busy ? null : (
-        <EmptyState empty={error && 'We could not load this form.'} onRefresh={refetch} />
+        <EmptyState query={{ error, refetch }} contents="this form" />
       )}
     </ScreenLayout>
   );

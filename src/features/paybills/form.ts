@@ -52,7 +52,7 @@ function choicesOf({ fieldList }: BillerField): Choice[] {
 }
 
 /** Without a format, the server gets the start of the day with the phone's UTC offset. */
-function writeDay(day: string, format?: string) {
+function formatDay(day: string, format?: string) {
   const date = parseDate(day);
   if (format || !date) return formatDate(day, format);
   const offset = -date.getTimezoneOffset();
@@ -67,7 +67,7 @@ function entriesOf(fields: Fields, values: Values): Entries {
     const { fieldName } = field;
     const value = values[keyOf(field)];
     if (isAttachment(field)) entries[fieldName] = (value as Photo | undefined)?.uri;
-    else if (isDate(field)) entries[fieldName] = writeDay(textOf(value), field.format);
+    else if (isDate(field)) entries[fieldName] = formatDay(textOf(value), field.format);
     else if (isChoice(field)) {
       entries[fieldName] = (value as Choice | undefined)?.id;
       entries[labelKey(fieldName)] = (value as Choice | undefined)?.name;
@@ -90,7 +90,7 @@ export function savedValues(biller: ChosenBiller): Values {
 }
 
 /** An invalid pattern accepts every text. */
-function fits(pattern: string, text: string) {
+function matches(pattern: string, text: string) {
   try {
     return new RegExp(pattern).test(text);
   } catch {
@@ -104,7 +104,7 @@ export function validate(code: Code, field: BillerField, entries: Entries) {
   if (text === '') return 'This field is required';
   if (isGovernmentBiller(code)) return formatErrors(code, entries)[fieldName];
   if (fieldName === 'amount' && !(toCentavos(text) >= 1_00)) return 'Amount should not be 0.';
-  if (regex && !fits(regex, text))
+  if (regex && !matches(regex, text))
     return fieldPlaceholder ? `Invalid format (Ex. ${fieldPlaceholder})` : 'Invalid format';
 }
 
@@ -120,7 +120,7 @@ function specOf(code: Code, fields: Fields, field: BillerField): FieldSpec {
   const key = keyOf(field);
   if (isAttachment(field)) return { key, kind: 'photo', label: 'Upload Image' };
 
-  const hiddenBy = (values: Values) => getHiddenFieldNames(code, entriesOf(fields, values));
+  const hiddenFieldNames = (values: Values) => getHiddenFieldNames(code, entriesOf(fields, values));
   const common = {
     key,
     label: capitalized(fieldFormat),
@@ -128,7 +128,7 @@ function specOf(code: Code, fields: Fields, field: BillerField): FieldSpec {
     icon: iconOf(code, field),
     required: false,
     rules: [(_: unknown, values: Values) => validate(code, field, entriesOf(fields, values))],
-    when: (values: Values) => !hiddenBy(values).includes(fieldName),
+    when: (values: Values) => !hiddenFieldNames(values).includes(fieldName),
   };
   if (isDate(field)) return { ...common, kind: 'date', format: field.format, minimumDate: today };
   const options = choicesOf(field);
@@ -139,7 +139,9 @@ function specOf(code: Code, fields: Fields, field: BillerField): FieldSpec {
       options,
       lines: options.some(({ name }) => name.length > 28) ? 2 : 1,
       alsoSet: (choice, values) =>
-        Object.fromEntries(hiddenBy({ ...values, [key]: choice }).map((name) => [name, undefined])),
+        Object.fromEntries(
+          hiddenFieldNames({ ...values, [key]: choice }).map((name) => [name, undefined]),
+        ),
     };
 
   const maxLength = Number(field.fieldWidth) || undefined;
@@ -199,25 +201,27 @@ export const fieldRows = (bill: BillPayment, fields: Fields = bill.billerField) 
     });
 
 /** The code of a biller that also wants first, middle and last name joined in one field. */
-const joinsNames = 851;
+const joinedNamesBiller = 851;
 
-type Paying = {
+type PaymentExtras = {
   transpass: string;
-  /** Address of the bill's uploaded picture, if there is one. */
-  stored?: string;
+  attachmentUrl?: string;
 };
 
 /** Leaves out the fields that only the screens need. */
-export function paymentBody(bill: BillPayment, { transpass, stored }: Paying): Entries {
+export function paymentBody(
+  bill: BillPayment,
+  { transpass, attachmentUrl }: PaymentExtras,
+): Entries {
   const { billerField, transFee, billerGroup, billerDesc, isForSave, billerCategory, ...sent } =
     bill;
   const names = [sent.fname, sent.mname, sent.lname].map((name) => textOf(name).trim());
   return buildTransactPayload(bill.billerCode, {
     ...sent,
-    ...(Number(bill.billerCode) === joinsNames && {
+    ...(Number(bill.billerCode) === joinedNamesBiller && {
       subscribername: names.filter(Boolean).join(' '),
     }),
-    ...(stored && { attachFile: stored }),
+    ...(attachmentUrl && { attachFile: attachmentUrl }),
     transpass,
   });
 }

@@ -4,10 +4,10 @@ import type { BillPayment, Entries, PaidBill } from './records';
 export type Order = { bill: BillPayment; sent: Entries };
 
 /** `EC` is the new balance, `TN` the transaction number. */
-export type Paid = { EC?: string | number; TN?: string | number };
+export type PaymentReply = { EC?: string | number; TN?: string | number };
 
 /** Leaves out the picture's path on the phone, which is useless after the payment. */
-export const paidBill = ({ attachFile, ...bill }: BillPayment, paid?: Paid): PaidBill => ({
+export const paidBill = ({ attachFile, ...bill }: BillPayment, paid?: PaymentReply): PaidBill => ({
   ...bill,
   total: sumAmounts(bill.amount, bill.transFee),
   balanceAfterSender: paid?.EC,

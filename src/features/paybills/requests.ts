@@ -5,10 +5,10 @@ import { defineRequests, payment, query, request } from '@/core/requests/table';
 import { createReducer, joinReducers, LOGOUT } from '@/core/store/reducers';
 import type { AppState } from '@/core/store/store';
 import { type Biller, billersReducer } from '@/shared/billers/billers';
-import { type Order, type Paid, paidBill } from './payment';
+import { type Order, type PaymentReply, paidBill } from './payment';
 import type { BillerField, Entries, PaidBill } from './records';
 
-const transact = jsonPost<Entries, Paid>('/v2-billspayment/billers/process', {
+const transact = jsonPost<Entries, PaymentReply>('/v2-billspayment/billers/process', {
   autoFields: ['regcode'],
 });
 
@@ -37,7 +37,9 @@ const { reducer, requests } = defineRequests('bills', {
       send: ({ sent }: Order) => transact.send(sent),
       isSuccessWithoutCode: ({ data }) => data?.EC !== undefined,
     },
-    successAction: ({ data }: JsonReply<Paid>, { bill }) => ({ data: paidBill(bill, data) }),
+    successAction: ({ data }: JsonReply<PaymentReply>, { bill }) => ({
+      data: paidBill(bill, data),
+    }),
   }),
 });
 

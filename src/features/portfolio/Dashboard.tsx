@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
-import { EmptyState } from '@/components/lists/List';
+import { EmptyState } from '@/components/lists/EmptyState';
 import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { Colors } from '@/core/colors';
 import { useQuery } from '@/core/requests/useRequest';
@@ -8,13 +8,13 @@ import { requests } from './requests';
 
 /** Shows every figure under the server's name for it. */
 export function Dashboard() {
-  const { reply, error, busy, refetch } = useQuery(requests.PortfolioDashboard);
-  const figures = Object.entries(reply ?? {})
+  const dashboard = useQuery(requests.PortfolioDashboard);
+  const figures = Object.entries(dashboard.reply ?? {})
     .map(([name, value]) => [name, value ?? 0] as const)
     .filter(([, value]) => typeof value !== 'object');
 
   return (
-    <ScreenLayout busy={busy}>
+    <ScreenLayout>
       {figures.map(([name, value]) => (
         <View key={name} style={styles.card}>
           <Txt color="text13">Total</Txt>
@@ -24,12 +24,7 @@ export function Dashboard() {
           <Txt size="lead">{String(value)}</Txt>
         </View>
       ))}
-      {figures.length > 0 || busy ? null : (
-        <EmptyState
-          empty={error && 'We could not load your portfolio.'}
-          onRefresh={error && refetch}
-        />
-      )}
+      {figures.length > 0 ? null : <EmptyState query={dashboard} contents="your portfolio" />}
     </ScreenLayout>
   );
 }

@@ -13,17 +13,17 @@ import { requests } from './requests';
 export function PortfolioMenu() {
   const { navigate } = useStackNavigation<'PortfolioNavigator'>();
   const wallet = useRequest(requests.RavenholtPropertyGetWallet);
-  const [isShort, setShort] = useState(false);
+  const [isBalanceLow, setBalanceLow] = useState(false);
 
   async function openProperties() {
     const reply = await wallet.send();
     if (!reply) return;
     if (mayBid(reply.data)) navigate('RavenholtProperty', { walletData: reply.data });
-    else setShort(true);
+    else setBalanceLow(true);
   }
 
   function topUp() {
-    setShort(false);
+    setBalanceLow(false);
     navigate('Ravenholt');
   }
 
@@ -31,9 +31,9 @@ export function PortfolioMenu() {
     <ScreenLayout busy={wallet.busy}>
       <TileMenu entries={PortfolioServices} actions={{ 'Ravenholt Property': openProperties }} />
       <Dialog
-        visible={isShort}
+        visible={isBalanceLow}
         title="Uh oh! You don’t have enough balance."
-        onClose={() => setShort(false)}
+        onClose={() => setBalanceLow(false)}
         buttons={[{ label: 'Top-up', primary: true, onPress: topUp }]}
       >
         <Picture name="alerticon" width="100%" height={88} />

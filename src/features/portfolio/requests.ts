@@ -12,15 +12,15 @@ const findBids =
 
 const fixedFields = { maturity_type: 'YEARLY' };
 
-function planRows(plan: 'Sefto' | 'Ravenholt') {
+function planRequests(plan: 'Sefto' | 'Ravenholt') {
   const name = plan.toLowerCase();
-  const row = (key: string, type: string) => ({
+  const keyAndType = (key: string, type: string) => ({
     key: `${plan}${key}Response`,
     type: `${plan.toUpperCase()}_${type}`,
   });
   return {
     computation: query({
-      ...row('MaturityComputation', 'MATURITY_COMPUTATION'),
+      ...keyAndType('MaturityComputation', 'MATURITY_COMPUTATION'),
       send: action<{ amount: string }, { D?: string | number }>(
         `kzr_${name}/maturity_computation`,
         {
@@ -30,7 +30,7 @@ function planRows(plan: 'Sefto' | 'Ravenholt') {
       ),
     }),
     payIn: payment({
-      ...row('PayIn', 'PAY_IN'),
+      ...keyAndType('PayIn', 'PAY_IN'),
       send: action<PayIn, Completion>(`kzr_${name}/payin_transaction`, {
         sign: 'transaction',
         autoFields: ['email', 'ip_address'],
@@ -38,14 +38,14 @@ function planRows(plan: 'Sefto' | 'Ravenholt') {
       }),
     }),
     payOut: payment({
-      ...row('PayOut', 'PAY_OUT'),
+      ...keyAndType('PayOut', 'PAY_OUT'),
       send: action<PayOut, Completion>(`kzr_${name}/payout_transaction`, {
         sign: 'transaction',
         autoFields: ['ip_address'],
       }),
     }),
     ledger: query({
-      ...row('Transactions', 'TRANSACTIONS'),
+      ...keyAndType('Transactions', 'TRANSACTIONS'),
       send: action<undefined, { D?: LedgerRecord[] }>(`kzr_${name}/${name}_payin_cash_ledger`, {
         autoFields: ['ip_address'],
       }),
@@ -53,10 +53,10 @@ function planRows(plan: 'Sefto' | 'Ravenholt') {
   };
 }
 
-const ravenholt = planRows('Ravenholt');
-const sefto = planRows('Sefto');
+const ravenholt = planRequests('Ravenholt');
+const sefto = planRequests('Sefto');
 
-const ofMember = <Data>(path: string) =>
+const postAsMember = <Data>(path: string) =>
   jsonPost<undefined, Data>(`/portfolio/${path}`, { autoFields: ['regcode'] });
 
 export const { reducer: portfolio, requests } = defineRequests('portfolio', {
@@ -79,13 +79,13 @@ export const { reducer: portfolio, requests } = defineRequests('portfolio', {
     key: 'RavenholtFetchPropertiesResponse',
     type: 'FETCH_PROPERTIES',
     startSuffix: 'INPROGRESS',
-    send: ofMember<PropertyRecord[]>('get_property_list'),
+    send: postAsMember<PropertyRecord[]>('get_property_list'),
   }),
   RavenholtPropertyFetchBids: query({
     key: 'RavenholtPropertyFetchBidsResponse',
     type: 'FETCH_PROPERTY_BIDS',
     startSuffix: 'INPROGRESS',
-    send: ofMember<PropertyBidRecord[]>('fetch_property_bids'),
+    send: postAsMember<PropertyBidRecord[]>('fetch_property_bids'),
   }),
   RavenholtPropertyBidding: payment({
     key: 'RavenholtPropertyBiddingResponse',
@@ -102,6 +102,6 @@ export const { reducer: portfolio, requests } = defineRequests('portfolio', {
     key: 'RavenholtPropertyGetWalletResponse',
     type: 'PROPERTY_GET_WALLET',
     startSuffix: 'INPROGRESS',
-    send: ofMember<WalletData>('check_available_wallet'),
+    send: postAsMember<WalletData>('check_available_wallet'),
   }),
 });

@@ -30,7 +30,7 @@ const padalaPayout = (key: string, type: string, method: string, startSuffix?: '
     }),
   });
 
-const standing = (method: string) =>
+const memberStatus = (method: string) =>
   action<undefined, object>(`kzr_login/${method}`, {
     sign: 'session',
     fixedFields: { ip_address: placeholderIp, task: 'Get' },
@@ -121,12 +121,12 @@ const domestic = defineRequests('remittance', {
   SucessCebuanaRemittancePayout: query({
     key: 'SucessCebuanaPayoutResponse',
     type: 'SUCCESS_CEBUANA_PAYOUT',
-    send: standing('auto_quota'),
+    send: memberStatus('auto_quota'),
   }),
   SucessCebuanaRemittancePayout2: query({
     key: 'SucessCebuanaPayoutResponse2',
     type: 'SUCCESS_CEBUANA_PAYOUT2',
-    send: standing('lupexDiamond'),
+    send: memberStatus('lupexDiamond'),
   }),
   SucessCebuanaPayoutHistory: query({
     key: 'CebuanaPayoutHistoryResponse',

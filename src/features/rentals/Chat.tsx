@@ -34,28 +34,28 @@ export function Conversation({ property }: RentalViewProps) {
   const guest = useSelector(selectSessionCredentials);
   const isMounted = useIsMounted();
   const { press } = useOnePress();
-  const [all, setAll] = useState<RentalChatMessage[]>();
+  const [messages, setMessages] = useState<RentalChatMessage[]>();
   const [text, setText] = useState('');
   const [error, setError] = useState<string>();
-  const reads = useRef(0);
+  const readCount = useRef(0);
   // Retry with the same id, so that a message whose reply was lost is not stored twice.
   const unsent = useRef<RentalChatMessage>(undefined);
 
   function read(onError?: (error: unknown) => void) {
-    reads.current += 1;
-    const turn = reads.current;
+    readCount.current += 1;
+    const readNumber = readCount.current;
     return chatDocuments.readMessages(guest.regcode).then(
-      (found) => turn === reads.current && setAll(found as RentalChatMessage[]),
+      (found) => readNumber === readCount.current && setMessages(found as RentalChatMessage[]),
       (failure) => {
-        setAll((before) => before ?? []);
+        setMessages((before) => before ?? []);
         if (isMounted()) onError?.(failure);
       },
     );
   }
-  const readByItself = useEffectEvent(read);
+  const autoRead = useEffectEvent(read);
   useEffect(() => {
-    readByItself(showError);
-    const timer = setInterval(() => readByItself(), 20_000);
+    autoRead(showError);
+    const timer = setInterval(() => autoRead(), 20_000);
     return () => clearInterval(timer);
   }, []);
 
@@ -69,7 +69,7 @@ export function Conversation({ property }: RentalViewProps) {
     return chatDocuments.storeMessage(message).then(
       () => {
         unsent.current = undefined;
-        setText((typed) => (typed.startsWith(text) ? typed.slice(text.length) : typed));
+        setText((current) => (current.startsWith(text) ? current.slice(text.length) : current));
         read(showError);
       },
       (failure) => (isMounted() ? setError(errorText(failure)) : showError(failure)),
@@ -89,8 +89,8 @@ export function Conversation({ property }: RentalViewProps) {
       }
     >
       <MessageList
-        loading={!all}
-        messages={conversationOf(all ?? [], property, guest.regcode).map((each) => ({
+        loading={!messages}
+        messages={conversationOf(messages ?? [], property, guest.regcode).map((each) => ({
           id: String(each.time),
           text: each.message,
           time: each.date_sent,

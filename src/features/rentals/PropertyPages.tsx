@@ -8,9 +8,8 @@ import { DetailRows, type Row } from '@/components/lists/DetailRows';
 import { List } from '@/components/lists/List';
 import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
-import { errorText } from '@/core/errors';
 import { formatPhp } from '@/core/money';
-import { useQuery } from '@/core/requests/useRequest';
+import { type QueryState, useQuery } from '@/core/requests/useRequest';
 import { parsePoint, regionAround } from '@/platform/maps/map';
 import { PlaceMap } from '@/shared/places/PlaceMap';
 import { CardCarousel, ReviewCard, SectionHeading } from '@/shared/stays/CardCarousel';
@@ -35,21 +34,31 @@ type RoomProps = {
   nights?: number;
 };
 
-export const RoomOffer = ({ room, nights, ...look }: RoomProps & ComponentProps<typeof Offer>) => (
+export const RoomOffer = ({
+  room,
+  nights,
+  ...offerProps
+}: RoomProps & ComponentProps<typeof Offer>) => (
   <Offer
     picture={room.room_image}
     name={room.room_name}
     price={formatPhp(nights ? stayPrice([room], nights) : room.room_price)}
     note={nights ? `Price for ${nights} night(s)` : undefined}
-    {...look}
+    {...offerProps}
   />
 );
 
-export const Review = ({ review, signed }: { review: RentalReview; signed?: boolean }) => (
+export const Review = ({
+  review,
+  showsAuthor,
+}: {
+  review: RentalReview;
+  showsAuthor?: boolean;
+}) => (
   <ReviewCard
     title={review.review_title}
     text={review.review_description}
-    by={signed && review.client_regcode ? `- ${review.client_regcode}` : undefined}
+    by={showsAuthor && review.client_regcode ? `- ${review.client_regcode}` : undefined}
     rating={`Ratings: ${review.review_stars ?? 0}`}
   />
 );
@@ -57,7 +66,7 @@ export const Review = ({ review, signed }: { review: RentalReview; signed?: bool
 type FilteredProps<Item> = {
   title?: string;
   items?: Item[];
-  loading?: boolean;
+  query?: QueryState;
   /** The filter's options after "All". `kindOf` returns an item's option. */
   kinds: readonly string[];
   kindOf: (item: Item) => string | undefined;
@@ -67,7 +76,7 @@ type FilteredProps<Item> = {
   onPress: (item: Item) => void;
 };
 
-export function Filtered<Item>({
+export function FilteredList<Item>({
   title,
   items,
   kinds,
@@ -101,7 +110,7 @@ export function Filtered<Item>({
 export const PropertyList = (
   props: Omit<FilteredProps<RentalProperty>, 'kinds' | 'kindOf' | 'renderRow'>,
 ) => (
-  <Filtered
+  <FilteredList
     {...props}
     kinds={propertyTypes}
     kindOf={(property) => property.property_type}
@@ -154,7 +163,7 @@ export const PropertyPage = ({
 type RoomPageProps = RoomProps & { title?: string; rows: Row[]; footer?: ReactNode };
 
 export function RoomPage({ room, nights, title, rows, footer }: RoomPageProps) {
-  const { reply, error, busy } = useQuery(requests.fetchRoomsReviews, {
+  const reviews = useQuery(requests.fetchRoomsReviews, {
     body: { rooms_id: room.id },
     silent: true,
   });
@@ -164,10 +173,10 @@ export function RoomPage({ room, nights, title, rows, footer }: RoomPageProps) {
       <Section title={title} rows={rows} />
       <CardCarousel
         title="Reviews"
-        items={recordsIn(reply?.data)}
-        card={(review) => <Review review={review} signed={nights !== undefined} />}
-        loading={busy}
-        empty={error ? errorText(error) : 'No Reviews'}
+        items={recordsIn(reviews.reply?.data)}
+        card={(review) => <Review review={review} showsAuthor={nights !== undefined} />}
+        query={reviews}
+        empty="No Reviews"
       />
     </ScreenLayout>
   );

@@ -8,7 +8,7 @@ import { Txt } from '@/components/basics/Txt';
 import { Colors, Shadows } from '@/core/colors';
 import { useScreenBackHandler, useStackNavigation } from '@/core/navigation/hooks';
 import { selectSession } from '@/core/session';
-import { mountedHub, type RentalSelection, type RentalViewProps, type ViewName } from './viewProps';
+import { currentHub, type RentalSelection, type RentalViewProps, type ViewName } from './viewProps';
 import { isBooking, views } from './views';
 
 /**
@@ -22,21 +22,21 @@ export function RentalHub() {
   const [chosen, setChosen] = useState({} as RentalSelection);
   const { title, header, back, chat, Content } = views[name];
 
-  const go: RentalViewProps['showView'] = (view, choice) => {
+  const showView: RentalViewProps['showView'] = (view, choice) => {
     setChosen((before) => ({ ...before, ...choice }));
     setName(view);
   };
-  const renew: RentalViewProps['updateRecord'] = (key, record) =>
+  const updateRecord: RentalViewProps['updateRecord'] = (key, record) =>
     setChosen((before) =>
       before[key]?.id === record.id ? { ...before, [key]: { ...before[key], ...record } } : before,
     );
 
   useEffect(() => {
-    mountedHub.endBooking = () => setName((view) => (isBooking(view) ? 'tiles' : view));
+    currentHub.endBooking = () => setName((view) => (isBooking(view) ? 'tiles' : view));
   }, []);
 
   function goBack() {
-    if (back) go(back);
+    if (back) showView(back);
     else stack.goBack();
   }
   useScreenBackHandler(goBack);
@@ -60,7 +60,7 @@ export function RentalHub() {
             {typeof title === 'function' ? title(chosen) : title}
           </Txt>
           <View style={styles.side}>
-            {chat ? <IconButton icon="chat" label="Chat" onPress={() => go(chat)} /> : null}
+            {chat ? <IconButton icon="chat" label="Chat" onPress={() => showView(chat)} /> : null}
           </View>
         </View>
       )}
@@ -69,7 +69,7 @@ export function RentalHub() {
           {`Good day ${FIRSTNAME}!`}
         </Txt>
       ) : null}
-      <Content key={name} {...chosen} showView={go} updateRecord={renew} />
+      <Content key={name} {...chosen} showView={showView} updateRecord={updateRecord} />
     </View>
   );
 }

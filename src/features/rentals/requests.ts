@@ -5,7 +5,7 @@ import { defineRequests, payment, query, request, type Sender } from '@/core/req
 import { requireInReply } from '@/core/requests/wrapSender';
 import { joinReducers } from '@/core/store/reducers';
 import { type CardPayment, cardPaymentMessage } from '@/shared/cardPayment/payment';
-import { cardPaymentOf, cardPayments, keepCardPayment } from './guest/cardPayments';
+import { cardPaymentOf, cardPayments, saveCardPayment } from './guest/cardPayments';
 import type {
   RentalDashboard,
   RentalProperty,
@@ -18,50 +18,53 @@ import type {
 type Fields = Record<string, unknown>;
 type OfProperty = { property_id: RentalProperty['id'] };
 
-const member: AutoField[] = ['session', 'regcode'];
+const memberFields: AutoField[] = ['session', 'regcode'];
 
-const post = <Body extends object | undefined, Data>(path: string, autoFields = member) =>
+const post = <Body extends object | undefined, Data>(path: string, autoFields = memberFields) =>
   jsonPost<Body, Data>(`/v2-hotels-${path}`, { autoFields });
 
 /** The service sends an empty list as no data at all. */
-function fetched<Body extends object | undefined, Data>(path: string, adds?: AutoField[]) {
-  const sender = post<Body, Data>(path, adds);
+function postForList<Body extends object | undefined, Data>(
+  path: string,
+  autoFields?: AutoField[],
+) {
+  const sender = post<Body, Data>(path, autoFields);
   return { ...sender, send: async (body: Body) => (await sender.send(body)) ?? [] };
 }
 
 /** The service may reply with only a message. */
-const postForMessage = (path: string, adds: AutoField[]): Sender<Fields, JsonReply> => ({
-  ...post<Fields, unknown>(path, adds),
+const postForMessage = (path: string, autoFields: AutoField[]): Sender<Fields, JsonReply> => ({
+  ...post<Fields, unknown>(path, autoFields),
   isSuccessWithoutCode: ({ message }) => message,
 });
 
 const withId = <Body extends object, Data extends { id: unknown }>(
   path: string,
-  adds: AutoField[],
+  autoFields: AutoField[],
 ) =>
   requireInReply<JsonReply & { data: Data }, Body>(
-    post<Body, unknown>(path, adds),
+    post<Body, unknown>(path, autoFields),
     ({ data }) => data?.id,
   );
 
-const byCard = withId<Fields, CardPayment>('transaction/pay-via-creditcard', ['regcode', 'ip']);
+const payByCard = withId<Fields, CardPayment>('transaction/pay-via-creditcard', ['regcode', 'ip']);
 
 /** Saves the payment even if nobody waits for the reply, as after a logout or a timeout. */
-const keptByCard: typeof byCard = {
-  ...byCard,
+const payByCardAndSave: typeof payByCard = {
+  ...payByCard,
   async send({ transaction_no, ...body }) {
-    const reply = await sendAndCheck(byCard, body, 'payment');
+    const reply = await sendAndCheck(payByCard, body, 'payment');
     const booking = String(transaction_no);
     // Don't replace a later payment that may have been saved already.
-    if (!cardPaymentOf(booking)) keepCardPayment(booking, reply.data);
+    if (!cardPaymentOf(booking)) saveCardPayment(booking, reply.data);
     return reply;
   },
 };
 
-const saving = <Data>(path: string, field: string) =>
+const saveWithPhoto = <Data>(path: string, field: string) =>
   uploadPhotoFirst(post<Fields, Data>(path), 'hotels', field);
 
-const row = (key: string, type: string) =>
+const keyAndType = (key: string, type: string) =>
   ({ key: `${key}Response`, type, startSuffix: 'INPROGRESS', clearOnStart: true }) as const;
 
 const findHistory = 'search for "AirBNB" and press "History".';
@@ -75,67 +78,69 @@ export const notPaidYet = `Your booking is not paid yet. To pay for it, ${findHi
 
 const { reducer, requests } = defineRequests('airbnb', {
   SearchHotels: query({
-    ...row('SearchHotels', 'SEARCH_HOTELS'),
-    send: fetched<RentalSearchParams, RentalProperty[]>('search/search_properties'),
+    ...keyAndType('SearchHotels', 'SEARCH_HOTELS'),
+    send: postForList<RentalSearchParams, RentalProperty[]>('search/search_properties'),
   }),
   FetchRoomsHotel: query({
-    ...row('FetchRoomsHotel', 'FETCH_ROOMS_HOTELS'),
-    send: fetched<OfProperty, RentalRoom[]>('rooms/fetch_rooms'),
+    ...keyAndType('FetchRoomsHotel', 'FETCH_ROOMS_HOTELS'),
+    send: postForList<OfProperty, RentalRoom[]>('rooms/fetch_rooms'),
   }),
   FetchRoomsHotelOwner: query({
-    ...row('FetchRoomsHotel', 'FETCH_ROOMS_HOTELS'),
-    send: fetched<OfProperty, RentalRoom[]>('rooms/fetch_rooms_owner'),
+    ...keyAndType('FetchRoomsHotel', 'FETCH_ROOMS_HOTELS'),
+    send: postForList<OfProperty, RentalRoom[]>('rooms/fetch_rooms_owner'),
   }),
   fetchRoomsReviews: query({
-    ...row('FetchRoomsReviews', 'FETCH_ROOMS_REVIEWS'),
-    send: fetched<{ rooms_id: RentalRoom['id'] }, RentalReview[]>('review/fetch_review_on_room'),
+    ...keyAndType('FetchRoomsReviews', 'FETCH_ROOMS_REVIEWS'),
+    send: postForList<{ rooms_id: RentalRoom['id'] }, RentalReview[]>(
+      'review/fetch_review_on_room',
+    ),
   }),
   FetchDashboard: query({
-    ...row('FetchDashboard', 'FETCH_DASHBOARD'),
-    send: fetched<{ regcode?: string }, RentalDashboard>('dashboard/dashboard', []),
+    ...keyAndType('FetchDashboard', 'FETCH_DASHBOARD'),
+    send: postForList<{ regcode?: string }, RentalDashboard>('dashboard/dashboard', []),
   }),
   FetchHotelProperty: query({
-    ...row('FetchHotelProperty', 'FETCH_PROPERTY_HOTELS'),
-    send: fetched<{ regcode_owner: string }, RentalProperty[]>('property/fetch_properties'),
+    ...keyAndType('FetchHotelProperty', 'FETCH_PROPERTY_HOTELS'),
+    send: postForList<{ regcode_owner: string }, RentalProperty[]>('property/fetch_properties'),
   }),
   AddHotelProperty: request({
-    ...row('AddHotelProperty', 'ADD_HOTEL_PROPERTY'),
-    send: saving<RentalProperty>('property/add_property', 'property_image'),
+    ...keyAndType('AddHotelProperty', 'ADD_HOTEL_PROPERTY'),
+    send: saveWithPhoto<RentalProperty>('property/add_property', 'property_image'),
     unknownOutcomeMessage: unknownOutcome(
       'registration',
       'search for "AirBNB", press "Owner" and check "My Properties".',
     ),
   }),
   EditHotelProperty: request({
-    ...row('EditHotelProperty', 'EDIT_HOTEL_PROPERTY'),
-    send: saving<RentalProperty>('property/edit_property', 'property_image'),
+    ...keyAndType('EditHotelProperty', 'EDIT_HOTEL_PROPERTY'),
+    send: saveWithPhoto<RentalProperty>('property/edit_property', 'property_image'),
   }),
   AddPropertyRoom: request({
-    ...row('AddPropertyRoom', 'ADD_PROPERTY_ROOM'),
-    send: saving<RentalRoom>('rooms/add_room', 'room_image'),
+    ...keyAndType('AddPropertyRoom', 'ADD_PROPERTY_ROOM'),
+    send: saveWithPhoto<RentalRoom>('rooms/add_room', 'room_image'),
     unknownOutcomeMessage: unknownOutcome(
       'registration',
       'search for "AirBNB", press "Owner" and your property, and check "Available Rooms".',
     ),
   }),
   EditRoomHotel: request({
-    ...row('EditRoomHotel', 'EDIT_ROOM_HOTEL'),
-    send: saving<RentalRoom>('rooms/edit_room', 'room_image'),
+    ...keyAndType('EditRoomHotel', 'EDIT_ROOM_HOTEL'),
+    send: saveWithPhoto<RentalRoom>('rooms/edit_room', 'room_image'),
   }),
   TransactionHistory: query({
-    ...row('TransactionHistory', 'TRANSACTION_HISTORY'),
-    send: fetched<undefined, RentalTransaction[]>('transaction/get_transaction_historyv2', [
+    ...keyAndType('TransactionHistory', 'TRANSACTION_HISTORY'),
+    send: postForList<undefined, RentalTransaction[]>('transaction/get_transaction_historyv2', [
       'regcode',
     ]),
   }),
   BookSubmit: payment({
-    ...row('BookSubmit', 'BOOK_SUBMIT'),
+    ...keyAndType('BookSubmit', 'BOOK_SUBMIT'),
     send: postForMessage('transaction/book_hotel', ['dev_id', 'ip_address']),
     unknownOutcomeMessage: unknownOutcome('booking'),
     successMessage: () => notPaidYet,
   }),
   CreateCreditCardInfo: request({
-    ...row('CreateCreditCardInfo', 'CREDIT_CARD_INFO'),
+    ...keyAndType('CreateCreditCardInfo', 'CREDIT_CARD_INFO'),
     send: withId<Fields, { id: string }>('transaction/create-creditcard-info', [
       'regcode',
       'email',
@@ -143,20 +148,20 @@ const { reducer, requests } = defineRequests('airbnb', {
     ]),
   }),
   CreateCreditCardPayment: payment({
-    ...row('CreateCreditCardPayment', 'CREDIT_CARD_PAYMENT'),
-    send: keptByCard,
+    ...keyAndType('CreateCreditCardPayment', 'CREDIT_CARD_PAYMENT'),
+    send: payByCardAndSave,
     unknownOutcomeMessage: unknownOutcome('payment'),
     successMessage: ({ data }) => cardPaymentMessage(data, inHistory).message,
   }),
   CheckStatusPayment: query({
-    ...row('CheckStatusPayment', 'CHECK_STATUS_PAYMENT'),
+    ...keyAndType('CheckStatusPayment', 'CHECK_STATUS_PAYMENT'),
     send: requireInReply<JsonReply<{ status?: string }>, { request_payment_id: string }>(
       post('transaction/check-request-payment-creditcard', []),
       ({ data }) => data?.status,
     ),
   }),
   ChangeStatus: request({
-    ...row('ChangeStatus', 'TRANSACTION_CHANGE_STATUS'),
+    ...keyAndType('ChangeStatus', 'TRANSACTION_CHANGE_STATUS'),
     send: postForMessage('transaction/change-transaction-status', []),
   }),
 });

@@ -3,13 +3,13 @@ import { parsePoint } from '@/platform/maps/map';
 import { nightsOf } from '@/shared/stays/stayFields';
 import type { RentalRoom } from './records';
 import {
+  amenitiesOf,
   bookingBody,
   conversationOf,
-  fitting,
   inclusionOf,
   messageTo,
   notesOf,
-  offeredBy,
+  roomsForGuests,
   statusOf,
   stayPrice,
 } from './rules';
@@ -54,7 +54,7 @@ test('only rooms for the whole party are offered', () => {
     id,
     room_quantity,
   }));
-  expect(fitting(rooms, 3).map(({ id }) => id)).toEqual([1, 2, 4]);
+  expect(roomsForGuests(rooms, 3).map(({ id }) => id)).toEqual([1, 2, 4]);
 });
 
 test.each([
@@ -95,7 +95,7 @@ test.each([
 test.each([undefined, 'none', '{}', '[null]'])(
   'a property with %j has neither amenities nor a map',
   (text) => {
-    expect(offeredBy({ id: 1, amenities: text })).toEqual([]);
+    expect(amenitiesOf({ id: 1, amenities: text })).toEqual([]);
     expect(parsePoint({ latitude: text, longitude: 121 })).toBeUndefined();
   },
 );

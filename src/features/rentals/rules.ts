@@ -19,7 +19,7 @@ export const wholeNumber = (text?: string | number) =>
 export const stayPrice = (rooms: readonly RentalRoom[], nights: number) =>
   rooms.reduce((sum, room) => sum + wholeNumber(room.room_price), 0) * nights || 0;
 
-export const fitting = (rooms: RentalRoom[] | undefined, guests: number) =>
+export const roomsForGuests = (rooms: RentalRoom[] | undefined, guests: number) =>
   recordsIn(rooms).filter((room) => wholeNumber(room.room_quantity) >= guests);
 
 export const statusOf = ({ status }: RentalRoom) =>
@@ -67,13 +67,13 @@ export const amenitiesText = (values: AmenityValues) =>
     })),
   );
 
-export function offeredBy(property: RentalProperty): RentalAmenity[] {
+export function amenitiesOf(property: RentalProperty): RentalAmenity[] {
   const list = parseJson(property.amenities ?? '');
   return Array.isArray(list) ? list.filter((each) => isRecord(each) && each.value === true) : [];
 }
 
 export function amenityValuesOf(property: RentalProperty): AmenityValues {
-  const offered = offeredBy(property).map(({ name }) => name);
+  const offered = amenitiesOf(property).map(({ name }) => name);
   return Object.fromEntries(
     Object.entries(amenities).map(([icon, name]) => [icon, offered.includes(name)]),
   );

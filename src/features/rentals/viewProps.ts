@@ -39,7 +39,7 @@ export type RentalViewProps = RentalSelection & {
 };
 
 /** The rentals screen that is open now. A payment may end after the member has left and reopened it. */
-export const mountedHub = {
+export const currentHub = {
   /** Leaves the booking and shows the tiles. */
   endBooking() {},
 };

@@ -16,9 +16,9 @@ export function Reports() {
       <List
         items={rows}
         renderRow={(row) => <ReportItem row={row} />}
-        loading={isLoad}
-        empty={failed ? 'We could not load your transactions.' : 'No transactions yet.'}
-        onRefresh={load}
+        query={{ busy: isLoad, error: failed, refetch: load }}
+        contents="your transactions"
+        empty="No transactions yet."
         onEndReached={nearEnd}
         onEndReachedThreshold={16}
         footer={

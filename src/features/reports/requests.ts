@@ -42,25 +42,31 @@ type Reports = {
 
 type Slice = { reports: Reports };
 
-const none: Reports = { isLoad: false, isLoadMore: false, data: [], error: {}, maxCount: 0 };
+const emptyReports: Reports = {
+  isLoad: false,
+  isLoadMore: false,
+  data: [],
+  error: {},
+  maxCount: 0,
+};
 
 /** Skips rows that are known: a new transaction moves rows from one page to the next. */
-function join(reports: Reports, page: ReportRow[]): Reports {
+function addPage(reports: Reports, page: ReportRow[]): Reports {
   const known = new Set(reports.data.map((row) => JSON.stringify(row)));
-  const fresh = page.filter((row) => !known.has(JSON.stringify(row)));
-  const data = [...reports.data, ...fresh];
-  const maxCount = fresh.length ? reports.maxCount : data.length;
+  const newRows = page.filter((row) => !known.has(JSON.stringify(row)));
+  const data = [...reports.data, ...newRows];
+  const maxCount = newRows.length ? reports.maxCount : data.length;
   return { ...reports, isLoadMore: false, data, maxCount };
 }
 
 export const reports = createReducer<Slice>(
-  { reports: none },
+  { reports: emptyReports },
   {
     'report/types/GET_REPORT_INPROGRESS': ({ reports }) => ({
       reports: { ...reports, isLoad: true, isLoadMore: false, error: {} },
     }),
     'report/types/GET_REPORT_SUCCESS': (_, { type, ...page }) => ({
-      reports: { ...none, ...(page as Partial<Reports>) },
+      reports: { ...emptyReports, ...(page as Partial<Reports>) },
     }),
     'report/types/GET_REPORT_FAILED': ({ reports }, { error }) => ({
       reports: { ...reports, isLoad: false, error: error as ApiError },
@@ -69,7 +75,7 @@ export const reports = createReducer<Slice>(
       reports: { ...reports, isLoadMore: true, error: {} },
     }),
     'report/types/GET_REPORT_MORE_SUCCESS': ({ reports }, { data }) => ({
-      reports: join(reports, data as ReportRow[]),
+      reports: addPage(reports, data as ReportRow[]),
     }),
     'report/types/GET_REPORT_MORE_FAILED': ({ reports }, { error }) => ({
       reports: { ...reports, isLoadMore: false, error: error as ApiError },

@@ -13,22 +13,22 @@ type Props = {
   /** The first vehicle is selected initially. */
   vehicles: readonly VehicleOption[];
   /** Name of the only available vehicle, if not all are available. */
-  only?: string;
+  onlyAvailable?: string;
   onChange?: (vehicle: VehicleOption) => void;
 };
 
 const gap = 12;
 
-export function ChooseVehicle({ vehicles, only, onChange }: Props) {
+export function ChooseVehicle({ vehicles, onlyAvailable, onChange }: Props) {
   const [chosen, setChosen] = useState(vehicles[0]?.objectId);
-  const strip = useRef<ScrollView>(null);
+  const scrollView = useRef<ScrollView>(null);
   const width = useWindowDimensions().width / 3;
 
-  function choose(vehicle: VehicleOption, place: number) {
-    if (only && vehicle.vehicleName !== only)
+  function choose(vehicle: VehicleOption, index: number) {
+    if (onlyAvailable && vehicle.vehicleName !== onlyAvailable)
       return alert('Notice', 'This vehicle type is not available at this moment.');
-    strip.current?.scrollTo({
-      x: Math.max(place * (width + gap) - width + 20, 0),
+    scrollView.current?.scrollTo({
+      x: Math.max(index * (width + gap) - width + 20, 0),
       animated: !isReducedMotion(),
     });
     setChosen(vehicle.objectId);
@@ -39,20 +39,20 @@ export function ChooseVehicle({ vehicles, only, onChange }: Props) {
     <Section title="Choose Vehicle Type">
       {vehicles.length === 0 ? <Txt center>Something went wrong. Please try again.</Txt> : null}
       <ScrollView
-        ref={strip}
+        ref={scrollView}
         horizontal
         role="radiogroup"
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={{ gap }}
       >
-        {vehicles.map((vehicle, place) => {
+        {vehicles.map((vehicle, index) => {
           const isActive = vehicle.objectId === chosen;
           return (
             <Pressable
               key={vehicle.objectId}
               role="radio"
               aria-checked={isActive}
-              onPress={() => choose(vehicle, place)}
+              onPress={() => choose(vehicle, index)}
               style={[styles.card, { width }, isActive && styles.active]}
             >
               <Picture source={ServiceIcons.AllService(vehicle.image)} width="100%" height={52} />

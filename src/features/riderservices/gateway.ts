@@ -62,8 +62,8 @@ export const quotationBody = (
 
 export function orderBody({ courier, item, pickupLocation, dropoffData }: CourierOrder) {
   const { order = {}, points = [] } = item;
-  const party = (stop: CourierStop, place: number, remarks?: string) => ({
-    stopId: points[place]?.point_id,
+  const contactAt = (stop: CourierStop, index: number, remarks?: string) => ({
+    stopId: points[index]?.point_id,
     name: stop.contact_person.name,
     phone: `+63${stop.contact_person.phone.slice(1)}`,
     remarks,
@@ -83,8 +83,8 @@ export function orderBody({ courier, item, pickupLocation, dropoffData }: Courie
       matter: order.matter || 'Documents',
       total_weight_kg: 1,
       quotationId: order.order_id ?? null,
-      sender: party(pickupLocation[0], 0),
-      recipients: dropoffData.map((stop, index) => party(stop, index + 1, stop.remarks ?? '')),
+      sender: contactAt(pickupLocation[0], 0),
+      recipients: dropoffData.map((stop, index) => contactAt(stop, index + 1, stop.remarks ?? '')),
       metadata: { restaurantOrderId: '', restaurantName: '' },
     },
   };

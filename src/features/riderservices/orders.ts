@@ -47,14 +47,14 @@ async function addRecord(
 
 const cancelled = 'Transaction Cancelled';
 
-const notAgain =
+const notConfirmed =
   'The courier did not accept the cancellation. Your booking may already be cancelled, or your rider may still come. Please contact customer care.';
 
 /**
  * Cancels the rider and returns the message for the member. The gateway cancels only once, so after a
  * lost reply its refusal may mean that the rider is already cancelled.
  */
-async function callOff(
+async function cancelRider(
   courier: string | undefined,
   id: OrderId,
   send: SendInPayment,
@@ -69,7 +69,7 @@ async function callOff(
   }
   if (cancellation && error && isRefusal(error)) {
     saveOrder(id, { rider: undefined });
-    return { reply: notAgain };
+    return { reply: notConfirmed };
   }
   if (error && !isOutcomeUnknown(error)) saveOrder(id, { cancellation });
   return { error };
@@ -98,9 +98,9 @@ export async function bookCourier(
   const { reply, error } = await addRecord(rider, transpass, send);
   if (error && !isOutcomeUnknown(error)) {
     alert('Notice', 'Error Adding to General Reports');
-    const calledOff = await callOff(rider.courier, rider.orderid, send);
-    if (calledOff.reply) alert('Notice', calledOff.reply);
-    if (calledOff.error) showCourierError(calledOff.error);
+    const riderCancellation = await cancelRider(rider.courier, rider.orderid, send);
+    if (riderCancellation.reply) alert('Notice', riderCancellation.reply);
+    if (riderCancellation.error) showCourierError(riderCancellation.error);
   }
   return { reply: reply ?? findUnrecordedRider() };
 }
@@ -128,12 +128,12 @@ export async function cancelCourier(
 ): Promise<Outcome<string>> {
   const { rider, cancellation } = findSavedOrder(id);
   if (cancellation === 'refunded') return { reply: cancelled };
-  const calledOff = await callOff(courier, id, run);
-  if (!calledOff.reply) return calledOff;
+  const riderCancellation = await cancelRider(courier, id, run);
+  if (!riderCancellation.reply) return riderCancellation;
 
   const record: Outcome<unknown> = rider ? await findRecord(rider, run) : { reply: true };
   if (record.error) return { error: { message: requests.CancelTransaction.unknownOutcomeMessage } };
-  if (!record.reply) return calledOff;
+  if (!record.reply) return riderCancellation;
 
   const { reply, error } = await run(requests.CancelTransaction, { orderid: id });
   if (!reply) return { error };

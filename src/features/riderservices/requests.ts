@@ -38,8 +38,8 @@ type History = { T_DATA?: CourierTransactionRecord[] };
 
 type GatewayActionBody = { cour_provider_entity: string; action: string; fields: object };
 
-const gateway = <Reply>(...given: Parameters<typeof gatewayPost<GatewayActionBody, Reply>>) =>
-  gatewayPost<GatewayActionBody, Reply>(...given);
+const gateway = <Reply>(...args: Parameters<typeof gatewayPost<GatewayActionBody, Reply>>) =>
+  gatewayPost<GatewayActionBody, Reply>(...args);
 
 type CancellationReply = { status?: number; body?: { is_successful?: boolean } };
 

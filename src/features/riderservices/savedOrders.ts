@@ -15,35 +15,36 @@ type SavedOrder = {
   cancellation?: 'asked' | 'calledOff' | 'refunded';
 };
 
-const KEEP_ORDERS = 'riderservices/types/KEEP_ORDERS';
+const SAVE_ORDERS = 'riderservices/types/SAVE_ORDERS';
 
 /** Money depends on these orders, so they survive a restart and a logout. */
 export const savedOrders = createReducer(
   { orders: [] as SavedOrder[] },
   {
     [LOGOUT]: (state) => state,
-    [KEEP_ORDERS]: (_, { data }) => ({ orders: data as SavedOrder[] }),
+    [SAVE_ORDERS]: (_, { data }) => ({ orders: data as SavedOrder[] }),
   },
 );
 
-const all = () => getState().riderservices.orders as SavedOrder[];
+const allOrders = () => getState().riderservices.orders as SavedOrder[];
 
-const isOf = (id: OrderId) => (order: SavedOrder) => order.orderid === String(id);
+const hasId = (id: OrderId) => (order: SavedOrder) => order.orderid === String(id);
 
-export const findSavedOrder = (id: OrderId): Partial<SavedOrder> => all().find(isOf(id)) ?? {};
+export const findSavedOrder = (id: OrderId): Partial<SavedOrder> =>
+  allOrders().find(hasId(id)) ?? {};
 
 export function saveOrder(id: OrderId, changes: Partial<SavedOrder>) {
   const order = { ...findSavedOrder(id), ...changes, orderid: String(id) };
-  const others = all().filter((each) => !isOf(id)(each));
-  const open = [order, ...others].filter(({ rider, cancellation }) => rider || cancellation);
-  dispatch({ type: KEEP_ORDERS, data: open.slice(0, 60) });
+  const others = allOrders().filter((each) => !hasId(id)(each));
+  const unfinished = [order, ...others].filter(({ rider, cancellation }) => rider || cancellation);
+  dispatch({ type: SAVE_ORDERS, data: unfinished.slice(0, 60) });
 }
 
 const day = 24 * 60 * 60_000;
 
 /** After a day the rider has come or never will, so the booking no longer prevents a new one. */
 export const findUnrecordedRider = () =>
-  all().find(
+  allOrders().find(
     ({ member, since = 0, rider }) =>
       rider && member === currentRegcode() && Date.now() - since < day,
   )?.rider;

@@ -16,18 +16,18 @@ export function useCancellation() {
   const cancel = (courier: string | undefined, id: OrderId) =>
     press('cancel', async () => {
       const { reply, error } = await cancelCourier(courier, id);
-      const isHere = isMounted();
+      const isOpen = isMounted();
       const name = courierBooking(id);
-      if (error) showCourierError(isHere ? error : describeError(error, name));
+      if (error) showCourierError(isOpen ? error : describeError(error, name));
       if (!reply) return;
-      alert('Notice', isHere ? reply : `${name}: ${reply}`);
-      if (isHere) navigate('TabsWithDrawer');
+      alert('Notice', isOpen ? reply : `${name}: ${reply}`);
+      if (isOpen) navigate('TabsWithDrawer');
     });
 
   return {
     busy: busy !== undefined,
     cancel,
-    ask: (courier: string | undefined, id: OrderId) =>
+    confirm: (courier: string | undefined, id: OrderId) =>
       alert('Courier Booking', 'Are you sure you want to cancel?', [
         { text: 'Cancel' },
         { text: 'Okay', onPress: () => cancel(courier, id) },

@@ -3,7 +3,7 @@ import type { AppState } from '@/core/store/store';
 
 type Recent = { recentSend: { receiverRegcode: string }[]; recentgcash: { first_field: string }[] };
 
-const most = 10;
+const maxAccounts = 10;
 
 /** Puts the account that was just paid first, without listing it twice. */
 function putFirst<Field extends string>(
@@ -13,7 +13,7 @@ function putFirst<Field extends string>(
 ) {
   const account = (data as Record<Field, string>)[field];
   const others = list.filter((each) => each[field] !== account);
-  return [{ [field]: account } as Record<Field, string>, ...others].slice(0, most);
+  return [{ [field]: account } as Record<Field, string>, ...others].slice(0, maxAccounts);
 }
 
 export const recentAccounts = createReducer<Recent>(

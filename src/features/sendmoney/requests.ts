@@ -8,7 +8,7 @@ import { checkReference, type TransferOrder } from '@/shared/tolvo/transfer';
 type Password = { transpass: string };
 
 /** The server's reply to the check before a transfer; all its fields are sent back with the transfer. */
-export type Checked = {
+export type CheckedTransfer = {
   trackingNo: string;
   /** The receiver's account code. */
   regcode: string;
@@ -33,7 +33,7 @@ export const { reducer: ownRequests, requests } = defineRequests('sendmoney', {
     key: 'validateRegcode',
     type: 'SEND_MONEY_CHECKING',
     keepsNulls: true,
-    send: requireInReply<Checked, Transfer & { amount: number }>(
+    send: requireInReply<CheckedTransfer, Transfer & { amount: number }>(
       jsonPost('/v2-service/WenzoToWenzo-create', { autoFields: ['session', 'regcode'] }),
       ({ trackingNo, regcode, charge, total }) =>
         trackingNo && regcode && areOptionalAmounts(charge, total),

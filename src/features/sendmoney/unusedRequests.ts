@@ -8,37 +8,42 @@ import { kycLink, kycUpload } from '@/shared/remittance/ids';
 
 type Fields = Record<string, unknown>;
 
-const posts = (
+const createSender = (
   complete: (body: ActionBody) => Promise<Fields> = async (body) => body,
 ): Sender<ActionBody, ActionReplyBody> => ({
   send: async (body) =>
     action(body.actionId, { omitDefaultFields: true }).send(await complete(body)),
-  read: (kept) => (kept as ActionReply).data,
+  read: (stored) => (stored as ActionReply).data,
 });
 
-const asGiven = posts();
-const withIp = posts(async (body) => ({ ...body, ip: await ipAddress() }));
-const withIpAddress = posts(async (body) => ({ ...body, ip_address: await ipAddress() }));
+const plainSender = createSender();
+const withIp = createSender(async (body) => ({ ...body, ip: await ipAddress() }));
+const withIpAddress = createSender(async (body) => ({ ...body, ip_address: await ipAddress() }));
 
-async function linkTo(photo: unknown) {
+async function uploadPhoto(photo: unknown) {
   const { data } = await sendAndCheck(kycUpload, { uri: photo as string });
   return kycLink(data.filename);
 }
 
 /** Uploads `photo` if the risk is high; the request itself has no such field. */
-const withRiskPhoto = posts(async ({ photo, ...body }) => ({
+const withRiskPhoto = createSender(async ({ photo, ...body }) => ({
   ...body,
-  photolink: body.risk === 'HIGH' ? await linkTo(photo) : '',
+  photolink: body.risk === 'HIGH' ? await uploadPhoto(photo) : '',
 }));
 
-const withIds = posts(async (body) => ({
+const withIds = createSender(async (body) => ({
   ...body,
   ip_address: await ipAddress(),
-  idlink1: await linkTo(body.imageUrl1),
-  idlink2: body.imageUrl2 ? await linkTo(body.imageUrl2) : '',
+  idlink1: await uploadPhoto(body.imageUrl1),
+  idlink2: body.imageUrl2 ? await uploadPhoto(body.imageUrl2) : '',
 }));
 
-const row = (key: string, type: string, send: typeof asGiven, startSuffix?: 'INPROGRESS') => ({
+const definition = (
+  key: string,
+  type: string,
+  send: typeof plainSender,
+  startSuffix?: 'INPROGRESS',
+) => ({
   key,
   type,
   send,
@@ -47,32 +52,34 @@ const row = (key: string, type: string, send: typeof asGiven, startSuffix?: 'INP
 
 // biome-ignore format: a table
 export const { reducer: unusedReducer, requests: unusedRequests } = defineRequests('sendmoney', {
-  WalletTopUpFetchServices: query(row('WalletTopUpFetchServicesResponse', 'WALLET_FETCH_SERVICES', asGiven)),
-  WalletTopUpBspConfirm: request(row('WalletTopUpBspConfirmResponse', 'WALLET_BSP_CONFIRM', withRiskPhoto)),
-  WalletTopUpBspTransac: payment(row('WalletTopUpBspTransacResponse', 'WALLET_BSP_TRANSAC', withIp)),
-  NewPaymayaSend: payment(row('NewPaymayaSendReponse', 'PAYMAYA_SEND', withIp)),
+  WalletTopUpFetchServices: query(definition('WalletTopUpFetchServicesResponse', 'WALLET_FETCH_SERVICES', plainSender)),
+  WalletTopUpBspConfirm: request(definition('WalletTopUpBspConfirmResponse', 'WALLET_BSP_CONFIRM', withRiskPhoto)),
+  WalletTopUpBspTransac: payment(definition('WalletTopUpBspTransacResponse', 'WALLET_BSP_TRANSAC', withIp)),
+  NewPaymayaSend: payment(definition('NewPaymayaSendReponse', 'PAYMAYA_SEND', withIp)),
 
-  WenzoPadalaSearchSender: query(row('WenzoPadalaSearchSenderResponse', 'WP_SEARCH_SENDER', withIp)),
-  WenzoPadalaAddSender: request(row('WenzoPadalaAddSenderResponse', 'WP_ADD_SENDER', withIp)),
-  WPAddNewSenderHub: request(row('WPAddNewSenderHubResponse', 'WP_ADD_SENDER_HUB', withIds, 'INPROGRESS')),
-  WenzoPadalaSearchBeneficiary: query(row('WPSearchBeneficiaryResponse', 'WP_SEARCH_BENEFICIARY', withIpAddress)),
-  WenzoPadalaAddBeneficiary: request(row('WPAddBeneficiaryResponse', 'WP_ADD_BENEFICIARY', withIpAddress)),
-  WenzoPadalaRates: query(row('WenzoPadalaRatesResponse', 'WENZO_PADALA_RATES', withIpAddress)),
-  WenzoPadalaProceedTransaction: payment(row('WenzoPadalaProceedResponse', 'WENZO_PADALA_PROCEED', withIpAddress)),
-  WenzoPadalaFetchTraceNo: query(row('WenzoPadalaFetchTraceNoResponse', 'WENZO_PADALA_TRACE', withIp)),
-  WenzoPadalaFetchTraceNoDetails: query(row('WenzoPadalaFetchTraceNoDetailsResponse', 'WP_FETCH_TRACENO', withIp)),
-  WenzoPadalaRiskProfiling: request(row('WenzoPadalaRiskProfilingResponse', 'WP_RISK_PROFILING', withIp)),
-  WenzoPadalaCheckRiskProfile: query(row('WenzoPadalaCheckRiskProfileResponse', 'WP_CHECK_RISK', withIp)),
-  WenzoPadalaOtpValidate: request(row('WenzoPadalaOtpValidateResponse', 'WP_OTP_VALIDATE', withIp)),
-  WenzoPadalaSendBspConfirm: request(row('WenzoPadalaSendBspConfirmResponse', 'WP_SENDBSP_CONFIRM', withRiskPhoto)),
-  WenzoPadalaSendBspTransac: payment(row('WenzoPadalaSendBspTransacResponse', 'WP_SENDBSP_TRANSAC', withIp)),
-  WenzoPadalaNotifySenderReceiver: request(row('WenzoPadalaNotifySenderReceiverResponse', 'WP_NOTIFY_SENDERRECEIVER', withIp)),
-  WenzoPadalaFetchTransaction: query(row('WenzoPadalaFetchTransactionResponse', 'WP_FETCH_TRANSACTION', asGiven)),
+  WenzoPadalaSearchSender: query(definition('WenzoPadalaSearchSenderResponse', 'WP_SEARCH_SENDER', withIp)),
+  WenzoPadalaAddSender: request(definition('WenzoPadalaAddSenderResponse', 'WP_ADD_SENDER', withIp)),
+  WPAddNewSenderHub: request(definition('WPAddNewSenderHubResponse', 'WP_ADD_SENDER_HUB', withIds, 'INPROGRESS')),
+  WenzoPadalaSearchBeneficiary: query(definition('WPSearchBeneficiaryResponse', 'WP_SEARCH_BENEFICIARY', withIpAddress)),
+  WenzoPadalaAddBeneficiary: request(definition('WPAddBeneficiaryResponse', 'WP_ADD_BENEFICIARY', withIpAddress)),
+  WenzoPadalaRates: query(definition('WenzoPadalaRatesResponse', 'WENZO_PADALA_RATES', withIpAddress)),
+  WenzoPadalaProceedTransaction: payment(definition('WenzoPadalaProceedResponse', 'WENZO_PADALA_PROCEED', withIpAddress)),
+  WenzoPadalaFetchTraceNo: query(definition('WenzoPadalaFetchTraceNoResponse', 'WENZO_PADALA_TRACE', withIp)),
+  WenzoPadalaFetchTraceNoDetails: query(definition('WenzoPadalaFetchTraceNoDetailsResponse', 'WP_FETCH_TRACENO', withIp)),
+  WenzoPadalaRiskProfiling: request(definition('WenzoPadalaRiskProfilingResponse', 'WP_RISK_PROFILING', withIp)),
+  WenzoPadalaCheckRiskProfile: query(definition('WenzoPadalaCheckRiskProfileResponse', 'WP_CHECK_RISK', withIp)),
+  WenzoPadalaOtpValidate: request(definition('WenzoPadalaOtpValidateResponse', 'WP_OTP_VALIDATE', withIp)),
+  WenzoPadalaSendBspConfirm: request(definition('WenzoPadalaSendBspConfirmResponse', 'WP_SENDBSP_CONFIRM', withRiskPhoto)),
+  WenzoPadalaSendBspTransac: payment(definition('WenzoPadalaSendBspTransacResponse', 'WP_SENDBSP_TRANSAC', withIp)),
+  WenzoPadalaNotifySenderReceiver: request(definition('WenzoPadalaNotifySenderReceiverResponse', 'WP_NOTIFY_SENDERRECEIVER', withIp)),
+  WenzoPadalaFetchTransaction: query(definition('WenzoPadalaFetchTransactionResponse', 'WP_FETCH_TRANSACTION', plainSender)),
 
-  sendcorvaneToMaya: request(row('CorvaneToMayaResponse', 'CORVANE_TO_MAYA', asGiven, 'INPROGRESS')),
+  sendcorvaneToMaya: request(definition('CorvaneToMayaResponse', 'CORVANE_TO_MAYA', plainSender, 'INPROGRESS')),
 });
 
 /** The slice does not store the reply to this request. */
 export const { corvaneToMayaConfirm } = defineRequests('sendmoney', {
-  corvaneToMayaConfirm: payment(row('unkept', 'CORVANE_TO_MAYA_CONFIRM', asGiven, 'INPROGRESS')),
+  corvaneToMayaConfirm: payment(
+    definition('unkept', 'CORVANE_TO_MAYA_CONFIRM', plainSender, 'INPROGRESS'),
+  ),
 }).requests;

@@ -15,13 +15,13 @@ import { requests } from '@/shared/activation/requests';
 import { resetToLogin } from '@/shared/activation/resetToLogin';
 import { stepOne, stepTwo } from './fields';
 
-const asWeGo = { clearErrors: 'all', firstErrorOnly: true } as const;
+const formSettings = { clearErrors: 'all', firstErrorOnly: true } as const;
 
 /** The short registration: personal details, then the login. */
 export function Register() {
   const { goBack, dispatch: go } = useStackNavigation();
-  const person = useForm(stepOne, {}, asWeGo);
-  const access = useForm(stepTwo, {}, asWeGo);
+  const person = useForm(stepOne, {}, formSettings);
+  const access = useForm(stepTwo, {}, formSettings);
   const register = useRequest(requests.register);
   const [step, setStep] = useState(0);
 

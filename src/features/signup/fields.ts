@@ -2,9 +2,9 @@ import type { Rule } from '@/components/form/useForm';
 import { Validators } from '@/core/validators';
 import { loginSecret } from '@/shared/signup/passwordFields';
 
-const valid: Rule<string> = (text) =>
+const validAddress: Rule<string> = (text) =>
   !Validators.emailOfAnyEnding(text) && 'Email address is invalid.';
-const repeated: Rule<string> = (text, { password }) =>
+const samePassword: Rule<string> = (text, { password }) =>
   text !== password && 'Passwords does not match.';
 
 export const stepOne = [
@@ -28,7 +28,7 @@ export const stepOne = [
     label: 'Email Address',
     kind: 'email',
     required: 'Email address is required.',
-    rules: [valid],
+    rules: [validAddress],
   },
   {
     key: 'transPass',
@@ -57,6 +57,6 @@ export const stepTwo = [
     label: 'Confirm Password',
     ...loginSecret,
     required: false,
-    rules: [repeated],
+    rules: [samePassword],
   },
 ] as const;

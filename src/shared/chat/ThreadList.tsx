@@ -45,7 +45,7 @@ export function ThreadList({ picture, unreadColor = 'blue1', onOpen, onNew }: Pr
     <View style={styles.place}>
       <List
         items={shown}
-        loading={isSlow}
+        query={{ busy: isSlow }}
         empty={threads ? <Picture name="newmessage" width={272} height={170} /> : ''}
         footer={<View style={styles.end} />}
         renderRow={(thread) => (

@@ -48,8 +48,8 @@ export function WesternTransactionList<Item>({
       <List
         items={recordsIn(reply?.T_DATA)}
         renderRow={card}
-        loading={busy}
-        empty={error ? 'We could not load this list.' : empty}
+        query={{ busy, error }}
+        empty={empty}
       />
       <Button label="Refresh" isLoad={busy} onPress={refresh} style={styles.refresh} />
     </>

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
+import { EmptyState, type EmptyStateProps } from '@/components/lists/EmptyState';
 import { HorizontalList } from '@/components/lists/HorizontalList';
 import { Colors } from '@/core/colors';
 
@@ -31,15 +32,12 @@ export function SectionHeading({ title, links = {} }: { title: string; links?: L
   );
 }
 
-type Props<Item> = {
+type Props<Item> = EmptyStateProps & {
   title: string;
   links?: Links;
   items: readonly Item[];
   card: (item: Item) => ReactNode;
   onPress?: (item: Item) => void;
-  /** Hides the `empty` text until the items are loaded. */
-  loading?: boolean;
-  empty?: string;
 };
 
 export function CardCarousel<Item>({
@@ -48,8 +46,7 @@ export function CardCarousel<Item>({
   items,
   card,
   onPress,
-  loading,
-  empty,
+  ...emptyState
 }: Props<Item>) {
   return (
     <View style={styles.strip}>
@@ -70,9 +67,7 @@ export function CardCarousel<Item>({
           }}
         />
       ) : (
-        <Txt color="text13" center style={styles.empty}>
-          {loading ? ' ' : empty}
-        </Txt>
+        <EmptyState {...emptyState} />
       )}
     </View>
   );
@@ -113,7 +108,6 @@ const styles = StyleSheet.create({
   wide: { marginHorizontal: -20 },
   cards: { gap: 12, paddingHorizontal: 20 },
   card: { width: 270 },
-  empty: { paddingVertical: 16 },
   review: {
     flexGrow: 1,
     gap: 6,

@@ -8,16 +8,16 @@ import { SectionTitle } from '@/shared/remittance/PersonPicker';
 import {
   addressFields,
   addressLine,
-  atHome,
   contactFields,
   contactOf,
+  defaultAddress,
   type SenderSoFar,
 } from './fields';
 
 export function ContactForm({ personalInfo }: { personalInfo: SenderSoFar }) {
   const { navigate } = useStackNavigation<'BankToBankNavigator'>();
-  const presentForm = useForm(addressFields, atHome);
-  const permanentForm = useForm(addressFields, atHome);
+  const presentForm = useForm(addressFields, defaultAddress);
+  const permanentForm = useForm(addressFields, defaultAddress);
   const contactForm = useForm(contactFields);
 
   function proceed() {

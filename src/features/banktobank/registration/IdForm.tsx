@@ -35,12 +35,12 @@ function fieldsOf(types: IdTypeOption[], label: string, placeholder: string) {
 type Id = ValidatedValues<ReturnType<typeof fieldsOf>>;
 
 /** The fields of a missing second ID are sent empty. */
-const bodyOf = (place: 1 | 2, id?: Id, link = '') => ({
-  [`imageUrl${place}`]: id?.photo ? photoPath(id.photo) : '',
-  [`idtype${place}`]: id?.idType.id ?? '',
-  [`idno${place}`]: id?.idNumber ?? '',
-  [`idexpiration${place}`]: id?.expiry ?? '',
-  [`idlink${place}`]: link,
+const bodyOf = (position: 1 | 2, id?: Id, link = '') => ({
+  [`imageUrl${position}`]: id?.photo ? photoPath(id.photo) : '',
+  [`idtype${position}`]: id?.idType.id ?? '',
+  [`idno${position}`]: id?.idNumber ?? '',
+  [`idexpiration${position}`]: id?.expiry ?? '',
+  [`idlink${position}`]: link,
 });
 
 /** The last step of the sender's registration: one primary ID, or two secondary ones. */
@@ -73,8 +73,8 @@ export function IdForm({ personalContactInfo }: { personalContactInfo: SenderSoF
       if (!stored) return;
       links.push(kycLink(stored.data.filename));
     }
-    const papers = { ...bodyOf(1, ids[0], links[0]), ...bodyOf(2, ids[1], links[1]) };
-    if (await add.send({ ...personalContactInfo, ...papers }))
+    const idDetails = { ...bodyOf(1, ids[0], links[0]), ...bodyOf(2, ids[1], links[1]) };
+    if (await add.send({ ...personalContactInfo, ...idDetails }))
       showNotice('Sender registration success!');
   }
 

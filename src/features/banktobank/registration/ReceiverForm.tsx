@@ -7,23 +7,30 @@ import { useRequest } from '@/core/requests/useRequest';
 import { useRegistrationNotice } from '@/shared/remittance/useRegistrationNotice';
 import type { Parties } from '../records';
 import { requests } from '../requests';
-import { addressFields, addressLine, atHome, contactFields, contactOf, nameFields } from './fields';
+import {
+  addressFields,
+  addressLine,
+  contactFields,
+  contactOf,
+  defaultAddress,
+  nameFields,
+} from './fields';
 
 export function ReceiverForm({ senderDetails }: Pick<Parties, 'senderDetails'>) {
   const { goBack } = useStackNavigation();
-  const form = useForm([...nameFields, ...addressFields, ...contactFields], atHome);
+  const form = useForm([...nameFields, ...addressFields, ...contactFields], defaultAddress);
   const add = useRequest(requests.UBXAddReceiver);
   const { showNotice, noticeDialog } = useRegistrationNotice(goBack);
 
   const register = () =>
-    form.submit(async (typed) => {
-      const { fname, mname, lname, suffix, birthdate, country } = typed;
+    form.submit(async (values) => {
+      const { fname, mname, lname, suffix, birthdate, country } = values;
       const reply = await add.send({
         sender_id: senderDetails.id,
         ...{ fname, mname, lname, suffix, birthdate },
-        address_details: addressLine(typed),
+        address_details: addressLine(values),
         country,
-        ...contactOf(typed),
+        ...contactOf(values),
       });
       if (reply) showNotice('Receiver registration success!');
     });

@@ -44,7 +44,7 @@ export const addressFields = [
   { key: 'postalCode', label: 'Postal Code', kind: 'number' },
 ] as const;
 
-export const atHome = { country: 'Philippines' };
+export const defaultAddress = { country: 'Philippines' };
 
 /** Leaves out the region, which the server does not accept. */
 export function addressLine(address: ValidatedValues<typeof addressFields>) {

@@ -25,13 +25,13 @@ type Receiver = NumberInfo & { email: string };
 export function Provider({ flag, provider, number, countryName, email }: Receiver) {
   const { navigate } = useStackNavigation<'BuyloadNavigator'>();
   const body = { countryiso: flag, phone_number: provider + number };
-  const { reply, error, busy, refetch } = useQuery(requests.DingFetchProviders, { body });
+  const operators = useQuery(requests.DingFetchProviders, { body });
   const receiver = { flag, provider, number, countryName, email };
 
   return (
     <ScreenLayout title="Select Operator" scroll={false}>
       <List
-        items={recordsIn(reply?.D?.Items)}
+        items={recordsIn(operators.reply?.D?.Items)}
         renderRow={({ Name = '', LogoUrl }) => ({
           icon: LogoUrl || 'mobile',
           fallback: 'mobile',
@@ -39,16 +39,16 @@ export function Provider({ flag, provider, number, countryName, email }: Receive
           showArrow: true,
         })}
         onPress={(operator) => navigate('PlanCodes', { ...receiver, operator })}
-        loading={busy}
-        empty={error ? 'We could not load the operators.' : 'No operator found for this number.'}
-        onRefresh={refetch}
+        query={operators}
+        contents="the operators"
+        empty="No operator found for this number."
       />
     </ScreenLayout>
   );
 }
 
 /** A plan needs both amounts: the fund pays `SendValue`, and the total is computed from `ReceiveValue`. */
-const soldFor = ({ Maximum }: DingPlan) =>
+const priceOf = ({ Maximum }: DingPlan) =>
   isPositiveAmount(Maximum?.SendValue) ? Maximum?.ReceiveValue : undefined;
 
 type WithOperator = Receiver & { operator: DingOperator };
@@ -57,7 +57,7 @@ export function PlanCodes({ flag, provider, number, countryName, email, operator
   const { navigate } = useStackNavigation<'BuyloadNavigator'>();
   const { ProviderCode } = operator;
   const body = { provider_code: ProviderCode };
-  const { reply, error, busy, refetch } = useQuery(requests.DingFetchPlanCodes, { body });
+  const plans = useQuery(requests.DingFetchPlanCodes, { body });
   const [active, setActive] = useState<DingTab>('Top-Up');
   const chosen = { flag, provider, number, countryName, email, operator, active };
 
@@ -68,7 +68,7 @@ export function PlanCodes({ flag, provider, number, countryName, email, operator
       )}
       <List
         key={active}
-        items={dingPlans(recordsWithPrice(reply?.D?.Items, soldFor), active, ProviderCode)}
+        items={dingPlans(recordsWithPrice(plans.reply?.D?.Items, priceOf), active, ProviderCode)}
         renderRow={({ name = '', Maximum, DefaultDisplayText }) => ({
           icon: ServiceIcons.OperatorIcon.keyOf(name),
           title: joinWords(Maximum?.SendCurrencyIso, Maximum?.SendValue),
@@ -76,9 +76,8 @@ export function PlanCodes({ flag, provider, number, countryName, email, operator
           showArrow: true,
         })}
         onPress={(plancode) => navigate('DingSummary', { ...chosen, plancode })}
-        loading={busy}
-        empty={error ? 'We could not load this list.' : 'No plan codes available'}
-        onRefresh={refetch}
+        query={plans}
+        empty="No plan codes available"
       />
     </ScreenLayout>
   );

@@ -59,9 +59,7 @@ export function MyrProducts({ category: entry }: { category: Entry }) {
   const hasTabs = entry !== 'E-Loads';
   const [kind, setKind] = useState<CardKind>('Game Cards');
   const category = hasTabs ? cardKinds[kind] : 'PREPAID MOBILE';
-  const { reply, error, busy, refetch } = useQuery(requests.FetchMyrLoading, {
-    body: { category },
-  });
+  const products = useQuery(requests.FetchMyrLoading, { body: { category } });
 
   return (
     <ScreenLayout scroll={false}>
@@ -71,7 +69,7 @@ export function MyrProducts({ category: entry }: { category: Entry }) {
       <SearchList
         placeholder="Search Category"
         // Show nothing while a tab loads, because the reply is still that of the previous tab.
-        items={busy ? [] : recordsWithPrice(reply?.D, myrDebit)}
+        items={products.busy ? [] : recordsWithPrice(products.reply?.D, myrDebit)}
         searchIn={({ code, product_name }) => joinWords(code, product_name)}
         renderRow={({ code = '', product_name }) => ({
           icon: 'bills',
@@ -80,9 +78,8 @@ export function MyrProducts({ category: entry }: { category: Entry }) {
           showArrow: true,
         })}
         onPress={(loadType) => navigate('MyrSummary', { loadType, cardType: entry })}
-        loading={busy}
-        empty={error ? 'We could not load this list.' : 'No available products.'}
-        onRefresh={refetch}
+        query={products}
+        empty="No available products."
       />
     </ScreenLayout>
   );

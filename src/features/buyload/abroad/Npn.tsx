@@ -42,11 +42,9 @@ export function NpnPlanCodes({ numberinfo, loadcategory }: Receiver & { loadcate
   const { navigate } = useStackNavigation<'BuyloadNavigator'>();
   const categories = entries[loadcategory];
   const [category, setCategory] = useState(categories[0]);
-  const { reply, error, busy, refetch } = useQuery(requests.NpnFetchPlanCodes, {
-    body: { category },
-  });
+  const plans = useQuery(requests.NpnFetchPlanCodes, { body: { category } });
   // Show nothing while a tab loads, because the reply is still that of the previous tab.
-  const items = busy ? [] : recordsWithPrice(reply?.D, ({ amount }) => amount);
+  const items = plans.busy ? [] : recordsWithPrice(plans.reply?.D, ({ amount }) => amount);
 
   return (
     <PickList
@@ -58,9 +56,7 @@ export function NpnPlanCodes({ numberinfo, loadcategory }: Receiver & { loadcate
         title: joinWords(operator, product_name),
         detail: description,
       })}
-      loading={busy}
-      error={error}
-      onRefresh={refetch}
+      query={plans}
       noSelectionMessage="Please select plancode"
       onNext={(plancode) =>
         navigate('NpnSummary', { numberinfo, loadcategory: category, plancode })

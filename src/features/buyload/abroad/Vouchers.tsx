@@ -28,26 +28,24 @@ export function VoucherPlans({ market: name }: { market: MarketName }) {
   const { navigate } = useStackNavigation<'BuyloadNavigator'>();
   const market = markets[name];
   const balance = useSelector((state: AppState) => selectMarketBalance(state, market));
-  const { reply, error, busy, refetch } = useQuery(market.fetch);
-  const shelves = groupByCardType(market, reply);
+  const vouchers = useQuery(market.fetch);
+  const groups = groupByCardType(market, vouchers.reply);
 
   function next(loadType: Voucher) {
-    const shelf = shelves.find(({ items }) => items.includes(loadType));
-    if (shelf) navigate(`${name}Summary`, { cardType: shelf.cardType, loadType });
+    const group = groups.find(({ items }) => items.includes(loadType));
+    if (group) navigate(`${name}Summary`, { cardType: group.cardType, loadType });
   }
 
   return (
     <PickList
       subtitle={`${balanceLabel(market)} ${formatMoney(balance)}`}
-      groups={shelves}
+      groups={groups}
       renderRow={(plan) => ({
         badge: market.hidesPrice ? undefined : badgeOf(plan[market.priceField]),
         title: plan.productname ?? '',
         detail: plan.description,
       })}
-      loading={busy}
-      error={error}
-      onRefresh={refetch}
+      query={vouchers}
       noSelectionMessage="Please select plancode"
       onNext={next}
     />
@@ -65,13 +63,13 @@ export function VoucherSummary({ market: name, cardType, loadType: plan }: Summa
   const brand = ['Brand', cardType[market.brandField]] as const;
   const price = plan[market.priceField];
   const asReceived = market.priceField === 'unit_price';
-  const look = { format: asReceived ? 'text' : 'money', prefix: `${currency} ` } as const;
+  const priceFormat = { format: asReceived ? 'text' : 'money', prefix: `${currency} ` } as const;
 
   const payment = usePayment({
-    description: describePayment('Buy load', price, look.prefix),
+    description: describePayment('Buy load', price, priceFormat.prefix),
     form,
     otp: paymentOtp,
-    pay: (typed, { send }) => send(market.buy, { ...market.toOrder(plan, cardType), ...typed }),
+    pay: (values, { send }) => send(market.buy, { ...market.toOrder(plan, cardType), ...values }),
     onSuccess: ({ TN = '' }) =>
       toReceipt(`${name}Complete`, {
         tag,
@@ -79,7 +77,7 @@ export function VoucherSummary({ market: name, cardType, loadType: plan }: Summa
         rows: [
           brand,
           ['Product Name', plan[market.receiptField]],
-          Boolean(price) && ['Total Amount', price, look],
+          Boolean(price) && ['Total Amount', price, priceFormat],
         ],
         number: TN,
         newTransaction: name,

@@ -6,23 +6,22 @@ import { Validators } from '@/core/validators';
 import { selectFundBalance, selectWallets } from '@/core/wallets';
 import { BuyloadValidators } from '../rules';
 import {
-  type Bought,
   type CardType,
   type PlanSet,
+  type PurchaseReply,
   requests,
   type Voucher,
   type VoucherOrder,
 } from './requests';
 
-type Wording = 'productname' | 'description' | 'productcode' | 'plancode';
+type PlanTextField = 'productname' | 'description' | 'productcode' | 'plancode';
 
 type Market = {
   fetch: RequestDefinition<undefined, PlanSet>;
-  buy: RequestDefinition<VoucherOrder, Bought>;
+  buy: RequestDefinition<VoucherOrder, PurchaseReply>;
   /** Currency of the prices, and of the load fund that pays them. */
   currency: string;
-  /** The peso wallet pays, not a load fund. */
-  inPesos?: boolean;
+  usesPesoWallet?: boolean;
   /** The market's only card type, if the server lists none. The market then has no tabs. */
   singleCardType?: CardType;
   brandField: 'title' | 'name' | 'telconame';
@@ -33,8 +32,8 @@ type Market = {
   priceField: 'amount' | 'unit_price';
   /** Only the receipt shows the price. */
   hidesPrice?: boolean;
-  summaryField: Wording;
-  receiptField: Wording;
+  summaryField: PlanTextField;
+  receiptField: PlanTextField;
   mobile: {
     required?: false;
     filter?: (text: string) => string;
@@ -49,9 +48,9 @@ type Market = {
 export type MarketName = 'Etisalat' | 'UAE' | 'QATAR' | 'SGD' | 'HKD';
 
 const invalid = 'Invalid mobile number';
-const firstAlone = { firstErrorOnly: true, clearErrors: 'none' } as const;
+const oneErrorAtOnce = { firstErrorOnly: true, clearErrors: 'none' } as const;
 
-const byBrand = {
+const brandMarket = {
   brandField: 'name',
   plansField: 'P',
   joinFields: ['brand_id', 'id'],
@@ -60,7 +59,7 @@ const byBrand = {
   receiptField: 'plancode',
 } satisfies Partial<Market>;
 
-const byNetwork = {
+const networkMarket = {
   plansField: 'P',
   joinFields: ['telcoid', 'telcoid'],
   priceField: 'amount',
@@ -70,7 +69,7 @@ const byNetwork = {
 
 export const markets: Record<MarketName, Market> = {
   Etisalat: {
-    ...byNetwork,
+    ...networkMarket,
     fetch: requests.etisalatPlans,
     buy: requests.etisalat,
     currency: 'AED',
@@ -81,7 +80,7 @@ export const markets: Record<MarketName, Market> = {
     tag: 'BUY LOAD PREPAID',
   },
   UAE: {
-    ...byBrand,
+    ...brandMarket,
     fetch: requests.uaePlans,
     buy: requests.uae,
     currency: 'AED',
@@ -89,7 +88,7 @@ export const markets: Record<MarketName, Market> = {
     toOrder: ({ id }) => ({ product_id: id }),
   },
   QATAR: {
-    ...byBrand,
+    ...brandMarket,
     fetch: requests.qatarPlans,
     buy: requests.qatar,
     currency: 'QAR',
@@ -97,14 +96,14 @@ export const markets: Record<MarketName, Market> = {
     toOrder: ({ id, plancode }, { telco }) => ({ telco, syscode: plancode, product_id: id }),
   },
   SGD: {
-    ...byNetwork,
+    ...networkMarket,
     fetch: requests.sgdPlans,
     buy: requests.sgd,
     currency: 'SGD',
-    inPesos: true,
+    usesPesoWallet: true,
     brandField: 'telconame',
     mobile: { rules: [(text) => BuyloadValidators.mobileVerification(text) && invalid] },
-    messages: firstAlone,
+    messages: oneErrorAtOnce,
     toOrder: ({ productcode }) => ({ plancode: productcode }),
   },
   HKD: {
@@ -120,15 +119,15 @@ export const markets: Record<MarketName, Market> = {
     summaryField: 'productname',
     receiptField: 'productname',
     mobile: {},
-    messages: firstAlone,
+    messages: oneErrorAtOnce,
     toOrder: ({ productcode }) => ({ plancode: productcode }),
   },
 };
 
 /** Tabs are identified by their titles, so repeated names get a number. */
 const tabTitles = (names: string[]) =>
-  names.map((name, place) => {
-    const before = names.slice(0, place).filter((each) => each === name).length;
+  names.map((name, index) => {
+    const before = names.slice(0, index).filter((each) => each === name).length;
     return before ? `${name} (${before + 1})` : name;
   });
 
@@ -140,15 +139,15 @@ export function groupByCardType(market: Market, set: PlanSet = {}) {
     : recordsWithPrice(set[plansField], (plan) => plan[priceField]);
   const cardTypes = singleCardType ? [singleCardType] : recordsIn(set.T);
   const titles = tabTitles(cardTypes.map((cardType) => cardType[brandField] || 'Others'));
-  return cardTypes.map((cardType, place) => ({
+  return cardTypes.map((cardType, index) => ({
     cardType,
-    title: singleCardType ? '' : titles[place],
+    title: singleCardType ? '' : titles[index],
     items: plans.filter((plan) => plan[joinFields[0]] === cardType[joinFields[1]]),
   }));
 }
 
-export const selectMarketBalance = (state: AppState, { inPesos, currency }: Market) =>
-  inPesos ? (selectWallets(state)[0]?.balance ?? 0) : selectFundBalance(state, currency);
+export const selectMarketBalance = (state: AppState, { usesPesoWallet, currency }: Market) =>
+  usesPesoWallet ? (selectWallets(state)[0]?.balance ?? 0) : selectFundBalance(state, currency);
 
-export const balanceLabel = ({ inPesos, currency }: Market) =>
-  inPesos ? 'Available Balance:' : `Available Balance: ${currency}`;
+export const balanceLabel = ({ usesPesoWallet, currency }: Market) =>
+  usesPesoWallet ? 'Available Balance:' : `Available Balance: ${currency}`;

@@ -7,7 +7,7 @@ import { getState } from '@/core/store/store';
 
 type Key = string | number;
 type Password = { transpass: string };
-export type Bought = { M?: string; TN?: string; pin?: string };
+export type PurchaseReply = { M?: string; TN?: string; pin?: string };
 
 /** A brand or a network. Each market sends only some of these fields. */
 export type CardType = Partial<
@@ -83,7 +83,7 @@ type LoadOptions = {
 };
 
 function voucher(method: string, { session, ...options }: LoadOptions) {
-  const sender = action<VoucherOrder, Bought>(method, {
+  const sender = action<VoucherOrder, PurchaseReply>(method, {
     ...options,
     autoFields: session ? ['session', 'email', 'ip'] : ['email', 'ip'],
   });
@@ -95,7 +95,7 @@ function voucher(method: string, { session, ...options }: LoadOptions) {
   });
 }
 
-const single = { sign: 'password', fixedFields: { quantity: '1' } } as const;
+const singleVoucher = { sign: 'password', fixedFields: { quantity: '1' } } as const;
 
 const dingList = <Body extends object | undefined, Item>(name: string) =>
   action<Body, { D?: { Items?: Item[] } }>(`kzr_buyload_api/ding_get_${name}`);
@@ -115,14 +115,14 @@ type Priced = 'skucode' | 'load_amount' | 'discounted_amount';
 const topUp = <Field extends string>(
   post: typeof action,
   name: string,
-  always: object,
-): Sender<TopUp<Field>, Bought> => ({
-  ...post<Password, Bought>(`kzr_buyload_api/${name}_send`, {
+  fixedFields: object,
+): Sender<TopUp<Field>, PurchaseReply> => ({
+  ...post<Password, PurchaseReply>(`kzr_buyload_api/${name}_send`, {
     sign: 'transaction',
     autoFields: ['ip_address'],
-    fixedFields: { ...always },
+    fixedFields: { ...fixedFields },
   }),
-  isSuccessWithoutCode: ({ pin }: Bought) => pin,
+  isSuccessWithoutCode: ({ pin }: PurchaseReply) => pin,
 });
 
 export const { reducer: abroadRequests, requests } = defineRequests('loading', {
@@ -136,8 +136,8 @@ export const { reducer: abroadRequests, requests } = defineRequests('loading', {
     sign: 'session',
     session: true,
   }),
-  uae: voucher('kzr_paythem/getVouchers', single),
-  qatar: voucher('kzr_paythem/getVouchers_qatar', { ...single, session: true }),
+  uae: voucher('kzr_paythem/getVouchers', singleVoucher),
+  qatar: voucher('kzr_paythem/getVouchers_qatar', { ...singleVoucher, session: true }),
   sgd: voucher('kzr_airtime_loading_nes/sgd_loading_confirmation', { sign: 'session' }),
   hkd: voucher('kzr_airtime_loading/hkd_loading_validation', { sign: 'session' }),
 

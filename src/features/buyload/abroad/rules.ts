@@ -14,7 +14,7 @@ export const countriesOf = (records: DingCountry[]): DialledCountry[] =>
     .flatMap(({ CountryName: name, Prefix, CountryIso: code }) =>
       name && Prefix && code ? [{ name, code, prefix: `+${Prefix}` }] : [],
     )
-    .filter(({ name }, place, all) => all.findIndex((each) => each.name === name) === place);
+    .filter(({ name }, index, all) => all.findIndex((each) => each.name === name) === index);
 
 export const needsEmail = (countryName: string) => countryName === 'United Arab Emirates';
 
@@ -30,8 +30,8 @@ export type DingTab = keyof typeof dingTabs;
 export const isTelevision = (providerCode?: string) => providerCode === '1KPH';
 
 export function dingPlans(plans: DingPlan[], tab: DingTab, providerCode?: string) {
-  const wanted = JSON.stringify(isTelevision(providerCode) ? ['TV', 'Utility'] : dingTabs[tab]);
-  return plans.filter(({ Benefits }) => JSON.stringify(Benefits) === wanted);
+  const benefits = JSON.stringify(isTelevision(providerCode) ? ['TV', 'Utility'] : dingTabs[tab]);
+  return plans.filter(({ Benefits }) => JSON.stringify(Benefits) === benefits);
 }
 
 /** Rounds half up, without floating-point errors: 1.0005 becomes 1.001. */

@@ -18,7 +18,7 @@ export function BankTransfer({ list }: { list: keyof typeof depositLists }) {
 
   return (
     <ScreenLayout>
-      {Object.entries<string[]>(depositLists[list]).map(([title, names], place) => (
+      {Object.entries<string[]>(depositLists[list]).map(([title, names], index) => (
         <View key={title} style={styles.section}>
           <Heading center text={title} />
           <View>
@@ -31,7 +31,7 @@ export function BankTransfer({ list }: { list: keyof typeof depositLists }) {
                 onPress={() => open(name)}
               />
             ))}
-            {place === 0 ? (
+            {index === 0 ? (
               <Txt size="small" color="text13" center>
                 More options here very soon
               </Txt>

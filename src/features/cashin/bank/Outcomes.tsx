@@ -13,10 +13,10 @@ export const beingProcessed = {
   message: 'Your fund will be credited once payment is confirmed.',
 };
 
-const rowsOf = ({ transnumber, bankName, amount }: Deposit, asItCame = false): Row[] => [
+const rowsOf = ({ transnumber, bankName, amount }: Deposit, asReceived = false): Row[] => [
   ['Transaction No', transnumber],
   ['Bank Name', bankName],
-  asItCame ? ['Amount', amount] : ['Amount', amount ?? 0, 'money'],
+  asReceived ? ['Amount', amount] : ['Amount', amount ?? 0, 'money'],
 ];
 
 const resubmit = ({ bankName }: Deposit) => [

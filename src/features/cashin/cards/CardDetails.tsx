@@ -12,8 +12,8 @@ import { Validators } from '@/core/validators';
 import { requests } from '../requests';
 import { type CardKind, cards, isExpired } from './rules';
 
-const counted = (first: number, length: number) =>
-  Array.from({ length }, (_, place) => String(first + place).padStart(2, '0'));
+const numberRange = (first: number, length: number) =>
+  Array.from({ length }, (_, index) => String(first + index).padStart(2, '0'));
 
 const notExpired = (message: string): Rule<unknown>[] => [
   (_, values) => isExpired(values) && message,
@@ -35,14 +35,14 @@ const fields = [
       kind: 'choice',
       key: 'month',
       label: 'Expiry Month',
-      options: counted(1, 12),
+      options: numberRange(1, 12),
       rules: notExpired('Invalid Month.'),
     },
     {
       kind: 'choice',
       key: 'year',
       label: 'Expiry Year',
-      options: counted(2023, 28),
+      options: numberRange(2023, 28),
       rules: notExpired('Invalid Year'),
     },
   ],
@@ -51,16 +51,16 @@ const fields = [
 
 /** Registers the card. Its number must not be sent, stored or passed on anywhere else. */
 export function CardDetails({ kind, amount = '' }: { kind: CardKind; amount?: string }) {
-  const { formTitle, type, needsCode, summary } = cards[kind];
+  const { formTitle, type, needsOtp, summary } = cards[kind];
   const { navigate } = useStackNavigation<'CashInNavigator'>();
-  const whenShown = useWhenFocused();
+  const whenFocused = useWhenFocused();
   const form = useForm(fields);
-  const codes = useTransactionOtpFlow();
+  const otpFlow = useTransactionOtpFlow();
   const register = useRequest(requests.CreateCreditCardInfo);
 
   const submit = () =>
     form.submit(async ({ holder, cardno, cvv, month, year, transpass }) => {
-      if (needsCode && !(await codes.confirm({ ...paymentOtp, transpass }))) return;
+      if (needsOtp && !(await otpFlow.confirm({ ...paymentOtp, transpass }))) return;
       const reply = await register.send({
         card_number: cardno,
         expiry_month: month,
@@ -80,7 +80,7 @@ export function CardDetails({ kind, amount = '' }: { kind: CardKind; amount?: st
       } = card?.card_information ?? {};
       const currency = card?.currency;
       const params = { id, amount, country, name: holder, card_no, currency, channel };
-      whenShown(() => navigate(summary, { params }));
+      whenFocused(() => navigate(summary, { params }));
     });
 
   return (
@@ -89,7 +89,7 @@ export function CardDetails({ kind, amount = '' }: { kind: CardKind; amount?: st
       footer={<Button label="Continue" isLoad={form.busy} onPress={submit} />}
     >
       <Form form={form} onSubmit={submit} />
-      {codes.dialogs}
+      {otpFlow.dialogs}
     </ScreenLayout>
   );
 }

@@ -28,7 +28,7 @@ const results = new Map([
   ['FAILED', 'Transaction Failed!'],
 ]);
 
-function wordsOf(status: string, isAsked: boolean) {
+function statusMessage(status: string, isAsked: boolean) {
   if (isAsked && !results.has(status))
     alert('Notice', 'This payment is still pending. Press "Pay Now" to check again.');
   return results.get(status);
@@ -40,9 +40,9 @@ export function CardSummary({ params: card }: { params: Card }) {
     body: { channel, amount: toFixedAmount(amount), country, currency },
   });
   const { total, charge } = rates.reply ?? {};
-  const outside = useCardAuthentication(
+  const authentication = useCardAuthentication(
     requests.CheckStatusPayment,
-    wordsOf,
+    statusMessage,
     useState<CardPayment>(),
   );
   const payment = usePayment({
@@ -51,14 +51,14 @@ export function CardSummary({ params: card }: { params: Card }) {
     disabled: rates.busy,
     pay: (_, { send }) =>
       send(requests.PayViaCreditCard, { amount: toFixedAmount(total), payment_method_id: id }),
-    onSuccess: outside.onSuccess,
+    onSuccess: authentication.onSuccess,
   });
 
-  async function askRates() {
+  async function reloadRates() {
     rates.refetch();
     return false;
   }
-  const start = outside.resume ?? (total ? payment.start : askRates);
+  const start = authentication.resume ?? (total ? payment.start : reloadRates);
 
   return (
     <>
@@ -73,7 +73,7 @@ export function CardSummary({ params: card }: { params: Card }) {
         />
         <FeePanel fees={[['Service Charge', charge]]} total={total ?? 0} currency={currency} />
       </Checkout>
-      {outside.dialogs}
+      {authentication.dialogs}
     </>
   );
 }

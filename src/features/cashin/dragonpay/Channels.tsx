@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { EmptyState } from '@/components/lists/EmptyState';
 import { ServiceIcons } from '@/components/menu/serviceIcons';
 import { Tiles } from '@/components/menu/Tiles';
 import { showComingSoon } from '@/components/menu/useServicePress';
@@ -31,19 +32,19 @@ const isQr = ({ procId }: DragonpayChannel) => procId === 'ABQR';
 /** Loads the channels without an error message, since the member did not ask for them. */
 export function useChannels() {
   const { navigate } = useStackNavigation<'CashInNavigator'>();
-  const { reply, busy } = useQuery(requests.FetchDragonpayServices, { silent: true });
-  const listed = recordsIn(reply?.DATA);
+  const query = useQuery(requests.FetchDragonpayServices, { silent: true });
+  const listed = recordsIn(query.reply?.DATA);
   const channels: DragonpayChannel[] = listed.filter(isRecord);
   const qr = channels.find(isQr);
   const openQr = () => (qr ? navigate('Dragonpay', { service: qr }) : showComingSoon());
-  return { channels, busy, qr, openQr };
+  return { channels, query, qr, openQr };
 }
 
 function tileOf(channel: DragonpayChannel) {
   const { name, shortName = '' } = channel;
   const logo = logoOf(channel);
-  const own = name || (logo ? shortName === 'PayPal' && shortName : 'Dragonpay');
-  const icon = (own ? ServiceIcons.CashInIcon.keyOf(own) : logo) ?? 'cashin';
+  const iconName = name || (logo ? shortName === 'PayPal' && shortName : 'Dragonpay');
+  const icon = (iconName ? ServiceIcons.CashInIcon.keyOf(iconName) : logo) ?? 'cashin';
   return { name: String(name || shortName), icon, channel };
 }
 
@@ -71,10 +72,14 @@ export function Channels(props: Pick<ReturnType<typeof useChannels>, 'channels' 
 }
 
 export function DragonpayServices() {
-  const { channels, busy, openQr } = useChannels();
+  const { channels, query, openQr } = useChannels();
   return (
-    <ScreenLayout busy={busy}>
-      <Channels channels={channels} openQr={openQr} />
+    <ScreenLayout>
+      {channels.length > 0 ? (
+        <Channels channels={channels} openQr={openQr} />
+      ) : (
+        <EmptyState query={query} />
+      )}
     </ScreenLayout>
   );
 }

@@ -32,14 +32,14 @@ export function Dragonpay({ service }: { service: DragonpayChannel }) {
     { clearErrors: 'none' },
   );
 
-  async function hasNumber() {
+  async function ensureNumber() {
     if (txnid.current) return true;
     const reply = await tracking.send();
     if (reply) txnid.current = reply.TN;
     return txnid.current !== '';
   }
-  const askFirst = useEffectEvent(hasNumber);
-  useEffect(() => void askFirst(), []);
+  const onMount = useEffectEvent(ensureNumber);
+  useEffect(() => void onMount(), []);
 
   const payment = usePayment({
     description: describePayment(service.longName ?? 'Dragonpay', form.values.amount),
@@ -68,7 +68,7 @@ export function Dragonpay({ service }: { service: DragonpayChannel }) {
       ),
   });
 
-  const start = async () => !!form.validate() && (await hasNumber()) && payment.start();
+  const start = async () => !!form.validate() && (await ensureNumber()) && payment.start();
   const notes = notesOf(service);
   const logo = logoOf(service);
 

@@ -3,7 +3,7 @@ import { Dialog } from '@/components/dialogs/Dialog';
 import { HistoryScreen } from '@/components/lists/HistoryScreen';
 import { useQuery, useRequest } from '@/core/requests/useRequest';
 import { requests } from '../requests';
-import { paymentsOf, statusOf, wordsOf } from './rules';
+import { inquiryMessage, paymentsOf, statusOf } from './rules';
 
 export function TransactionsHistory() {
   const [page, setPage] = useState(1);
@@ -25,8 +25,7 @@ export function TransactionsHistory() {
       <HistoryScreen
         title="Dragonpay Transactions"
         items={reply ? paymentsOf(reply) : []}
-        loading={history.busy}
-        error={history.error}
+        query={history}
         pages={total >= 0 ? { page, total, onChange: setPage } : undefined}
         rows={(payment) => [
           ['Txn ID', payment.txnid],
@@ -42,9 +41,9 @@ export function TransactionsHistory() {
         remark={({ message }) => message}
         isPending={({ status }) => status === 'P'}
         inquire={async ({ txnid }) => {
-          const answer = await inquiry.send({ txnid });
-          if (answer) setResult(wordsOf(answer, txnid));
-          return answer;
+          const inquiryReply = await inquiry.send({ txnid });
+          if (inquiryReply) setResult(inquiryMessage(inquiryReply, txnid));
+          return inquiryReply;
         }}
       />
       <Dialog visible={result !== undefined} message={result} onClose={closeResult} />

@@ -34,14 +34,15 @@ const limit = (amount?: string | number) =>
 export const withinLimits =
   ({ minAmount = '', maxAmount = '' }: DragonpayChannel): Rule<string> =>
   (amount) => {
-    const asked = toCentavos(amount);
-    const isOutside = Number.isNaN(asked) || asked < limit(minAmount) || asked > limit(maxAmount);
+    const centavos = toCentavos(amount);
+    const isOutside =
+      Number.isNaN(centavos) || centavos < limit(minAmount) || centavos > limit(maxAmount);
     return isOutside && `Amount should be ₱${minAmount} - ₱${maxAmount}`;
   };
 
 type Order = { txnid: string; amount: string; email: string; procId?: string };
 
-function signed({ txnid, amount, email }: Order) {
+function signOrder({ txnid, amount, email }: Order) {
   const fields = { merchantid: 'DRLT', txnid, amount, ccy: 'PHP', description: 'PAYMENT', email };
   const digest = sha1([...Object.values(fields), settings.dragonpayPassKey].join(':'));
   return { ...fields, digest };
@@ -49,16 +50,17 @@ function signed({ txnid, amount, email }: Order) {
 
 /** The digest must be made from the amount as typed, although `amount` is sent with two decimals. */
 export function fundRequestOf(order: Order) {
-  const { ccy, digest, txnid, email } = signed(order);
+  const { ccy, digest, txnid, email } = signOrder(order);
   return { procId: order.procId, ccy, digest, txnid, email, amount: toFixedAmount(order.amount) };
 }
 
 /** Encodes only the characters that would otherwise change a value in the address. */
 export function paymentPageOf(order: Order, charge?: string | number) {
   const amount = toFixedAmount(sumAmounts(order.amount, toFixedAmount(charge)));
-  const query = Object.entries({ ...signed({ ...order, amount }), procId: order.procId ?? '' }).map(
-    ([name, value]) => `${name}=${String(value).replace(/[ +&#%]/g, encodeURIComponent)}`,
-  );
+  const query = Object.entries({
+    ...signOrder({ ...order, amount }),
+    procId: order.procId ?? '',
+  }).map(([name, value]) => `${name}=${String(value).replace(/[ +&#%]/g, encodeURIComponent)}`);
   return `${ApiConfig.dragonpayPayPage}/Pay.aspx?${query.join('&')}`;
 }
 
@@ -69,8 +71,8 @@ export const statusOf = ({ status }: DragonpayTransaction) =>
   status === 'S' ? 'Sucess' : status === 'P' ? 'Pending' : status;
 
 /** Shows the transaction number, unless the server explains why it found nothing. */
-export function wordsOf({ S, M, TxnId, Msg }: Inquiry, txnid = '') {
+export function inquiryMessage({ S, M, TxnId, Msg }: Inquiry, txnid = '') {
   const isFound = Number(S) === 201;
-  const words = messageOr(isFound ? Msg : M, '');
-  return words && !isFound ? words : `Txn ID: ${TxnId || txnid}\n${words}`.trim();
+  const text = messageOr(isFound ? Msg : M, '');
+  return text && !isFound ? text : `Txn ID: ${TxnId || txnid}\n${text}`.trim();
 }

@@ -17,7 +17,7 @@ import { payerOf } from './rules';
 const title = 'Credit/Debit Cards';
 
 const line = { icon: 'street', filter: Validators.addressChecker } as const;
-const place = { icon: 'city', filter: Validators.letterOnlyWithSpace } as const;
+const placeField = { icon: 'city', filter: Validators.letterOnlyWithSpace } as const;
 const name = { icon: 'user', filter: Validators.letterOnlyWithSpace } as const;
 
 const isZip = (zip: string) => zip.length !== 4 && 'Invalid Zipcode.';
@@ -27,9 +27,9 @@ const addressOf = <Kind extends string>(kind: Kind) =>
   [
     { ...line, key: `${kind}_address1`, label: 'Unit no. / House no. / Building name' },
     { ...line, key: `${kind}_address2`, label: 'Street / Subdivision / Barangay' },
-    { ...place, key: `${kind}_city`, label: 'City' },
-    { ...place, key: `${kind}_state`, label: 'State / Province' },
-    { ...place, key: `${kind}_country`, label: 'Country' },
+    { ...placeField, key: `${kind}_city`, label: 'City' },
+    { ...placeField, key: `${kind}_state`, label: 'State / Province' },
+    { ...placeField, key: `${kind}_country`, label: 'Country' },
     {
       key: `${kind}_zip`,
       label: 'Zip Code',
@@ -59,9 +59,9 @@ export function CashinCards() {
   );
 }
 
-export function CashinCustomerInfo({ params: home }: { params: Record<string, string> }) {
+export function CashinCustomerInfo({ params: addressValues }: { params: Record<string, string> }) {
   const { navigate } = useStackNavigation<'CashInNavigator'>();
-  const whenShown = useWhenFocused();
+  const whenFocused = useWhenFocused();
   const member = useSelector(selectSessionCredentials);
   const charge = useRequest(requests.CreateCardCharge);
   const form = useForm([
@@ -74,17 +74,17 @@ export function CashinCustomerInfo({ params: home }: { params: Record<string, st
   ]);
 
   const submit = () =>
-    form.submit(async (typed) => {
+    form.submit(async (values) => {
       const reply = await charge.send({
-        ...typed,
+        ...values,
         ...payerOf(member),
         cardservice: 'creditcard',
-        ...home,
+        ...addressValues,
       });
       if (!reply) return;
-      const description = describePayment('Card cash in', typed.amount);
+      const description = describePayment('Card cash in', values.amount);
       const url = reply.data.cc_info;
-      whenShown(() => navigate('PaynamicsCardGateway', { description, url }));
+      whenFocused(() => navigate('PaynamicsCardGateway', { description, url }));
     });
 
   return (

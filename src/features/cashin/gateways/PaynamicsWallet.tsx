@@ -20,7 +20,7 @@ const name = { icon: 'user', filter: Validators.letterOnlyWithSpaceNotFront } as
 
 export function PaynamicsWallet() {
   const { navigate } = useStackNavigation<'CashInNavigator'>();
-  const whenShown = useWhenFocused();
+  const whenFocused = useWhenFocused();
   const flags = useSelector(selectAccessFlags);
   const member = useSelector(selectSessionCredentials);
   const charge = useRequest(requests.CreateWalletCharge);
@@ -41,14 +41,14 @@ export function PaynamicsWallet() {
   ]);
 
   const submit = () =>
-    form.submit(async ({ wallet, ...typed }) => {
+    form.submit(async ({ wallet, ...values }) => {
       const ewalletservice = GetPaymentChannel(wallet);
-      const reply = await charge.send({ ...typed, ...payerOf(member), ewalletservice });
+      const reply = await charge.send({ ...values, ...payerOf(member), ewalletservice });
       if (!reply) return;
       const { data } = reply;
-      const description = describePayment(wallet, typed.amount);
+      const description = describePayment(wallet, values.amount);
       const page = { description, url: data.payment_action_info, failure: failureOf(data) };
-      whenShown(() => navigate('PaynamicsPaymentGateway', page));
+      whenFocused(() => navigate('PaynamicsPaymentGateway', page));
     });
 
   return (

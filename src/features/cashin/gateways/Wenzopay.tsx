@@ -19,7 +19,7 @@ import { CardHead } from '../Headings';
 import { failureOf, notPaid, type Rates, requests } from '../requests';
 import { wenzopayOrder } from './rules';
 
-const origins = { International: 'International Card', Local: 'Local Card' };
+const cardOrigins = { International: 'International Card', Local: 'Local Card' };
 
 export function WenzopayGateway() {
   const { navigate } = useStackNavigation<'CashInNavigator'>();
@@ -27,14 +27,14 @@ export function WenzopayGateway() {
   const form = useForm(
     [
       { ...amountField, rules: [atLeast(1, 'Amount must not be less than 1.00')] },
-      { key: 'cardType', label: '', kind: 'radio', options: origins },
+      { key: 'cardType', label: '', kind: 'radio', options: cardOrigins },
     ],
     { cardType: 'International' },
   );
 
   const submit = () =>
-    form.submit(async (typed) => {
-      const reply = await rates.send(typed);
+    form.submit(async (values) => {
+      const reply = await rates.send(values);
       if (reply) navigate('WenzopayGatewaySummary', { rates: reply.data });
     });
 

@@ -18,7 +18,7 @@ const channels = new Map([
 
 export const GetPaymentChannel = (wallet: string) => channels.get(wallet) ?? wallet;
 
-const noShipping =
+const emptyShippingFields =
   'CITY COUNTRY NAME LAST_NAME FIRST_NAME PHONE STATE STREET_ADDRESS1 STREET_ADDRESS2 ZIP'
     .split(' ')
     .map((name) => [`CUST_SHIP_${name}`, '']);
@@ -35,7 +35,7 @@ export const wenzopayOrder = (
   CUST_FIRST_NAME: FIRSTNAME,
   CUST_LAST_NAME: LASTNAME,
   CUST_PHONE: MOBILE.replace(/^(09|\+639)/, '639'),
-  ...Object.fromEntries(noShipping),
+  ...Object.fromEntries(emptyShippingFields),
   CUST_STATE: 'NA',
   CUST_STREET_ADDRESS1: 'NA',
   CUST_ZIP: '1445',

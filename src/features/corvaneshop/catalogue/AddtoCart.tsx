@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Button, buttonVariants } from '@/components/basics/Button';
+import { Button } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { Counter } from '@/components/form/Counter';
 import { DetailRows } from '@/components/lists/DetailRows';
+import { EmptyState } from '@/components/lists/EmptyState';
 import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
@@ -24,18 +25,13 @@ export function AddtoCart({ product: code }: { product: string }) {
   const product = recordsIn(reply).find(
     ({ product_code }) => String(product_code) === String(code),
   );
-  const { busy, error, refetch } = useQuery(requests.FetchProductList, {
+  const products = useQuery(requests.FetchProductList, {
     body: product ? undefined : allProductsBody,
   });
   if (product) return <Product key={code} product={product} />;
   return (
-    <ScreenLayout white still busy={busy}>
-      {busy ? null : (
-        <Txt color="text13" center>
-          This product is not available.
-        </Txt>
-      )}
-      {error ? <Button {...buttonVariants.light} label="Refresh" onPress={refetch} /> : null}
+    <ScreenLayout white still>
+      <EmptyState query={products} contents="this product" empty="This product is not available." />
     </ScreenLayout>
   );
 }

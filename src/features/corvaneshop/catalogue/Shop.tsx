@@ -14,16 +14,15 @@ import { allProductsBody, requests } from '../requests';
 export function Shop() {
   const { navigate } = useStackNavigation<'CorvaneShopNavigator'>();
   const [search, setSearch] = useState('');
-  const [hasSeenEnd, setSeenEnd] = useState(false);
-  const { busy, refetch } = useQuery(requests.FetchProductList, { body: allProductsBody });
+  const [hasReachedEnd, setReachedEnd] = useState(false);
+  const products = useQuery(requests.FetchProductList, { body: allProductsBody });
   // The store may have an earlier list, to show until the new one arrives.
   const { reply } = useRequestState(requests.FetchProductList);
-  const wanted = useDebounced(search);
-  const nothing = wanted ? 'No results found.' : 'Nothing is available right now.';
+  const debouncedSearch = useDebounced(search);
 
-  function askOnceMore() {
-    setSeenEnd(true);
-    refetch();
+  function refetchOnce() {
+    setReachedEnd(true);
+    products.refetch();
   }
 
   return (
@@ -35,15 +34,15 @@ export function Shop() {
         All Products
       </Txt>
       <PictureGrid
-        key={wanted}
+        key={debouncedSearch}
         columns={3}
-        items={searchProducts(recordsIn(reply), wanted)}
+        items={searchProducts(recordsIn(reply), debouncedSearch)}
         tile={toProductTile}
         onPress={({ product_code }) => navigate('AddtoCart', { product: product_code })}
-        loading={busy}
-        empty={reply ? nothing : 'We could not load the products.'}
-        onRefresh={reply ? undefined : refetch}
-        onEndReached={hasSeenEnd ? undefined : askOnceMore}
+        query={products}
+        contents="the products"
+        empty={debouncedSearch ? 'No results found.' : 'Nothing is available right now.'}
+        onEndReached={hasReachedEnd ? undefined : refetchOnce}
         onEndReachedThreshold={0.5}
       />
     </ScreenLayout>

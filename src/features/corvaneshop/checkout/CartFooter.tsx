@@ -24,10 +24,10 @@ import { Delivery } from './Delivery';
 import { OrderDetail } from './OrderDetail';
 import { checkoutError, deliveryInfo, isPickup, shippingFee, subtotalOf } from './order';
 
-const notSold = (wanted: CartEntry[], ordered: CartEntry[]) => {
+const unavailableMessage = (selected: CartEntry[], ordered: CartEntry[]) => {
   const codes = ordered.map(({ product_code }) => product_code);
-  const gone = wanted.filter(({ product_code }) => !codes.includes(product_code));
-  return `No longer available: ${gone.map((entry) => entry.product_name || entry.product_code).join(', ')}.`;
+  const unavailable = selected.filter(({ product_code }) => !codes.includes(product_code));
+  return `No longer available: ${unavailable.map((entry) => entry.product_name || entry.product_code).join(', ')}.`;
 };
 
 /** Count and total of the selected entries, the member's choices, and the checkout button. */
@@ -40,7 +40,7 @@ export function CartFooter({ selected }: { selected: CartEntry[] }) {
 
   useQuery(requests.FetchShippingRate, { silent: true });
   const rates = useRequestState(requests.FetchShippingRate).reply;
-  const ratesAgain = useRequest(requests.FetchShippingRate);
+  const ratesRetry = useRequest(requests.FetchShippingRate);
   const products = useRequest(requests.FetchProductList);
   const dealer = isDealer(useSelector(selectSession));
   const [balances] = recordsIn(useQuery(requests.FetchWallet, { silent: true }).reply?.Data);
@@ -51,9 +51,9 @@ export function CartFooter({ selected }: { selected: CartEntry[] }) {
     `WENZO (${formatPhp(balances?.Wenzo)}) `,
     `Gift Check (${formatPhp(balances?.GC)})`,
   ];
-  const captioned = (caption: string) => (isExpanded ? caption : undefined);
+  const captionIfExpanded = (caption: string) => (isExpanded ? caption : undefined);
   /** Choices can't be changed while the checkout is being prepared. */
-  const show = (sheet: typeof open) => busy === undefined && setOpen(sheet);
+  const openSheet = (sheet: typeof open) => busy === undefined && setOpen(sheet);
   const close = () => setOpen(undefined);
 
   async function onCheckout() {
@@ -62,12 +62,16 @@ export function CartFooter({ selected }: { selected: CartEntry[] }) {
     const change = updatePrices(list, dealer);
     changeCart(change);
     const ordered = change(selected).filter(isSelected);
-    if (ordered.length < selected.length) return alert('Notice', notSold(selected, ordered));
+    if (ordered.length < selected.length)
+      return alert('Notice', unavailableMessage(selected, ordered));
     const problem = checkoutError(ordered, choices, balances?.GC);
     if (problem) return alert('Error', problem);
-    const known = isPickup(choices) ? {} : (rates ?? (await ratesAgain.send()));
-    if (known && isFocused())
-      navigate('CheckOut', { newData1: ordered, params: deliveryInfo(ordered, choices, known) });
+    const shippingRates = isPickup(choices) ? {} : (rates ?? (await ratesRetry.send()));
+    if (shippingRates && isFocused())
+      navigate('CheckOut', {
+        newData1: ordered,
+        params: deliveryInfo(ordered, choices, shippingRates),
+      });
   }
 
   const checkout = selected.length > 0 && (
@@ -92,21 +96,21 @@ export function CartFooter({ selected }: { selected: CartEntry[] }) {
       </Pressable>
       <View style={styles.facts}>
         <OrderDetail
-          caption={captioned('ITEM COUNT')}
+          caption={captionIfExpanded('ITEM COUNT')}
           icon="bagitem"
           text={`${selected.length} ITEM(S)`}
         />
         <OrderDetail
-          caption={captioned('PAYMENT METHOD')}
+          caption={captionIfExpanded('PAYMENT METHOD')}
           icon="cashcard"
           text={choices.paymentMethod.toUpperCase()}
-          onPress={() => show('method')}
+          onPress={() => openSheet('method')}
         />
         <OrderDetail
-          caption={captioned('PAYMENT TERM')}
+          caption={captionIfExpanded('PAYMENT TERM')}
           icon="deliver"
           text={choices.paymentTerm.toUpperCase()}
-          onPress={() => show('term')}
+          onPress={() => openSheet('term')}
         />
       </View>
       {isExpanded ? (

@@ -1,16 +1,16 @@
 import { createContext, type PropsWithChildren, useState } from 'react';
 import type { Choices } from './order';
 
-const first: Choices = { paymentMethod: 'WENZO', paymentTerm: 'For Delivery' };
+const initialChoices: Choices = { paymentMethod: 'WENZO', paymentTerm: 'For Delivery' };
 
 export const CheckoutContext = createContext({
-  choices: first,
+  choices: initialChoices,
   choose: (_changes: Partial<Choices>) => {},
 });
 
 /** Keeps the member's choices until the cart's screen closes. */
 export function CheckoutContextProvider({ children }: PropsWithChildren) {
-  const [choices, setChoices] = useState(first);
+  const [choices, setChoices] = useState(initialChoices);
   const choose = (changes: Partial<Choices>) => setChoices((before) => ({ ...before, ...changes }));
   return <CheckoutContext value={{ choices, choose }}>{children}</CheckoutContext>;
 }

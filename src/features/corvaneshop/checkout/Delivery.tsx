@@ -12,8 +12,8 @@ import { type Choices, isPickup, locations, paymentTerms } from './order';
 
 /** Fetches the fields' options when the cart opens, but shows errors only once the member needs them. */
 function usePlaces({ locationP, province }: Choices) {
-  const [wantsOutlets, setWantsOutlets] = useState(false);
-  const outlets = useQuery(requests.FetchOutlet, { silent: !wantsOutlets });
+  const [needsOutlets, setNeedsOutlets] = useState(false);
+  const outlets = useQuery(requests.FetchOutlet, { silent: !needsOutlets });
   const provinces = useQuery(requests.FetchProvince, {
     body: { location_id: locationP?.id },
     silent: true,
@@ -34,20 +34,20 @@ function usePlaces({ locationP, province }: Choices) {
     Area ? { name: Area, id: Regcode } : [],
   );
   // While a list reloads, don't offer the options of the previously chosen place.
-  const listOf = <Reply,>({ busy, reply }: { busy: boolean; reply?: Reply }) =>
+  const currentReply = <Reply,>({ busy, reply }: { busy: boolean; reply?: Reply }) =>
     busy ? undefined : reply;
   return {
     outlets: areas,
-    provinces: recordsIn(listOf(provinces)).flatMap(({ province_name, province_id }) =>
+    provinces: recordsIn(currentReply(provinces)).flatMap(({ province_name, province_id }) =>
       province_name ? { name: province_name, id: province_id } : [],
     ),
-    cities: recordsIn(listOf(cities)).flatMap(({ city_name }) => city_name || []),
-    askOutlets() {
+    cities: recordsIn(currentReply(cities)).flatMap(({ city_name }) => city_name || []),
+    fetchOutlets() {
       if (areas.length > 0) return;
-      setWantsOutlets(true);
+      setNeedsOutlets(true);
       outlets.refetch();
     },
-    askLists() {
+    fetchPlaces() {
       provinces.refetch();
       cities.refetch();
     },
@@ -55,14 +55,14 @@ function usePlaces({ locationP, province }: Choices) {
 }
 
 const when = (values: Values) => !isPickup(values);
-const words = { when, rules: [(text: string) => notEmpty(text.trim(), {})] };
+const textField = { when, rules: [(text: string) => notEmpty(text.trim(), {})] };
 const choice = (what: string) =>
   ({ kind: 'choice', when, placeholder: `Please select ${what}` }) as const;
 
 /** Sets delivery or pickup, and the address. Changes apply at once, however the dialog is closed. */
 export function Delivery({ visible, onClose }: { visible: boolean; onClose: () => void }) {
   const { choices, choose } = useContext(CheckoutContext);
-  const { outlets, provinces, cities, askOutlets, askLists } = usePlaces(choices);
+  const { outlets, provinces, cities, fetchOutlets, fetchPlaces } = usePlaces(choices);
   const form = useForm(
     [
       {
@@ -78,9 +78,9 @@ export function Delivery({ visible, onClose }: { visible: boolean; onClose: () =
         label: 'Outlet',
         when: isPickup,
         options: outlets,
-        onOpen: askOutlets,
+        onOpen: fetchOutlets,
       },
-      { ...words, key: 'contactPerson', label: 'Contact Person', autoCapitalize: 'words' },
+      { ...textField, key: 'contactPerson', label: 'Contact Person', autoCapitalize: 'words' },
       {
         key: 'contactno',
         label: 'Contact Number',
@@ -105,7 +105,12 @@ export function Delivery({ visible, onClose }: { visible: boolean; onClose: () =
         alsoSet: () => ({ city: undefined }),
       },
       { ...choice('city'), key: 'city', label: 'City/Municipality', options: cities },
-      { ...words, key: 'address', label: 'Unit/Bldg./House No./Street/Barangay', variant: 'above' },
+      {
+        ...textField,
+        key: 'address',
+        label: 'Unit/Bldg./House No./Street/Barangay',
+        variant: 'above',
+      },
     ],
     {},
     {
@@ -113,7 +118,7 @@ export function Delivery({ visible, onClose }: { visible: boolean; onClose: () =
       clearErrors: 'none',
       onChange(changes) {
         choose(changes);
-        if (changes.locationP || changes.province) askLists();
+        if (changes.locationP || changes.province) fetchPlaces();
       },
     },
   );

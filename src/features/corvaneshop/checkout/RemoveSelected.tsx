@@ -9,15 +9,17 @@ import { isSelected, removeSelected } from '../cartEntries';
 /** The bin button in the cart's header. */
 export function RemoveSelected() {
   const hasSelected = useCart().some(isSelected);
-  const [asks, setAsks] = useState(false);
-  const close = () => setAsks(false);
-  const ask = () =>
-    hasSelected ? setAsks(true) : alert('No Product Selected', 'Please select a product to remove');
+  const [isDialogOpen, setDialogOpen] = useState(false);
+  const close = () => setDialogOpen(false);
+  const openDialog = () =>
+    hasSelected
+      ? setDialogOpen(true)
+      : alert('No Product Selected', 'Please select a product to remove');
   return (
     <View style={styles.place}>
-      <IconButton icon="trash" label="Remove selected" onPress={ask} />
+      <IconButton icon="trash" label="Remove selected" onPress={openDialog} />
       <Dialog
-        visible={asks}
+        visible={isDialogOpen}
         message="Remove item(s) from the list?"
         onClose={close}
         buttons={[

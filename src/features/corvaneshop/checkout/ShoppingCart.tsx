@@ -82,7 +82,7 @@ function CartRow({ entry }: { entry: CartEntry }) {
             label={name}
             min={1}
             value={quantity}
-            onChange={(wanted) => changeCart(changeQuantity(code, wanted - quantity))}
+            onChange={(newQuantity) => changeCart(changeQuantity(code, newQuantity - quantity))}
           />
         </SideBySide>
       </ProductLine>

@@ -79,9 +79,9 @@ export function checkoutError(entries: CartEntry[], choices: Choices, giftChecks
     choices;
   const subtotal = subtotalOf(entries, paymentMethod);
   if (paymentMethod === 'Gift Check') {
-    const barred = entries.filter((entry) => !acceptsGiftChecks(entry));
-    const codes = barred.map(({ product_code }) => product_code).join(', ');
-    if (barred.length > 0)
+    const notAllowed = entries.filter((entry) => !acceptsGiftChecks(entry));
+    const codes = notAllowed.map(({ product_code }) => product_code).join(', ');
+    if (notAllowed.length > 0)
       return `Purchased not successful. The following product codes are not allowed in the payment option: ${codes}.`;
     if (giftChecks !== undefined && toCentavos(giftChecks) < toCentavos(subtotal))
       return 'Insufficient GC amount!';

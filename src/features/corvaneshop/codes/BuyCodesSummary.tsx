@@ -12,9 +12,9 @@ import { useStackNavigation } from '@/core/navigation/hooks';
 import { selectSession } from '@/core/session';
 import { type BuyCodesOrder, requests } from './requests';
 
-const opening =
+const messageStart =
   'You have successfully purchased this package. An email containing the details of your purchase has been sent to ';
-const closing = ' respectively. Thank you very much.';
+const messageEnd = ' respectively. Thank you very much.';
 
 /** Shows the order after the server has validated it. */
 export function BuyCodesSummary({ item, total }: { item: BuyCodesOrder; total: number }) {
@@ -25,12 +25,12 @@ export function BuyCodesSummary({ item, total }: { item: BuyCodesOrder; total: n
     description: describePayment('Buy Codes', total),
     pay: ({ transpass }, { send }) => send(requests.submitTransaction, { ...item, transpass }),
     onSuccess() {
-      const message = `${opening}${EMAIL} and ${item.client_email}${closing}`;
-      const news = { title: 'Information', message };
+      const message = `${messageStart}${EMAIL} and ${item.client_email}${messageEnd}`;
+      const notice = { title: 'Information', message };
       // Don't lead a member who has left this page back to the paid order.
       return isFocused()
-        ? stayOnPage(news, () => setBought(true))
-        : toScreen('Packages', undefined, news);
+        ? stayOnPage(notice, () => setBought(true))
+        : toScreen('Packages', undefined, notice);
     },
   });
   return (
@@ -51,11 +51,11 @@ export function BuyCodesSummary({ item, total }: { item: BuyCodesOrder; total: n
         visible={isBought}
         message={
           <>
-            {opening}
+            {messageStart}
             <Txt weight="bold">{EMAIL}</Txt>
             <Txt>{' and '}</Txt>
             <Txt weight="bold">{item.client_email}</Txt>
-            {closing}
+            {messageEnd}
           </>
         }
         onClose={() => {

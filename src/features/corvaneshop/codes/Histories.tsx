@@ -5,11 +5,11 @@ import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { SearchField } from '@/components/form/SearchField';
 import { DetailRows, type Row } from '@/components/lists/DetailRows';
-import { EmptyState } from '@/components/lists/List';
+import { EmptyState } from '@/components/lists/EmptyState';
 import { Tabs } from '@/components/lists/Tabs';
 import { ApiConfig } from '@/core/api/config';
 import { recordsIn } from '@/core/api/recordsIn';
-import { useQuery } from '@/core/requests/useRequest';
+import { type QueryState, useQuery } from '@/core/requests/useRequest';
 import { openLink } from '@/platform/links';
 import { RecordCard } from '../ProductLine';
 import { multiplyPrice } from '../rules';
@@ -24,15 +24,19 @@ import { countIn, pageSize, shownPurchases } from './rules';
 
 const tabs = ['New Transactions', 'Old Transactions'] as const;
 
-const plain = { format: 'money', prefix: '' } as const;
+const withoutPrefix = { format: 'money', prefix: '' } as const;
 
 const newRows = (record: NewTransactionRecord): Row[] => [
   ['Payment Type ', record.payment_type],
   ['Package Code', record.package_code],
-  ['Amount  ', record.amount, plain],
-  ['Discount', record.discount, plain],
+  ['Amount  ', record.amount, withoutPrefix],
+  ['Discount', record.discount, withoutPrefix],
   ['Quantity', record.quantity],
-  ['Total Amount', multiplyPrice(record.amount ?? Number.NaN, Number(record.quantity)), plain],
+  [
+    'Total Amount',
+    multiplyPrice(record.amount ?? Number.NaN, Number(record.quantity)),
+    withoutPrefix,
+  ],
   ['Date/Time', record.createdAT],
 ];
 
@@ -69,41 +73,33 @@ export function Histories() {
         counts={{ [tabs[0]]: countIn(recent.reply), [tabs[1]]: countIn(old.reply) }}
       />
       {showsNew ? (
-        <PurchaseList key={tab} {...recent} rows={newRows} />
+        <PurchaseList key={tab} query={recent} rows={newRows} />
       ) : (
-        <PurchaseList key={tab} {...old} rows={oldRows} />
+        <PurchaseList key={tab} query={old} rows={oldRows} />
       )}
     </>
   );
 }
 
 type ListProps<Item> = {
-  reply?: Purchases<Item>;
-  error?: object;
-  busy: boolean;
-  refetch: () => void;
+  query: QueryState & { reply?: Purchases<Item> };
   rows: (record: Item) => Row[];
 };
 
-function PurchaseList<Item extends Purchase>({
-  reply,
-  error,
-  busy,
-  refetch,
-  rows,
-}: ListProps<Item>) {
+function PurchaseList<Item extends Purchase>({ query, rows }: ListProps<Item>) {
   const [search, setSearch] = useState('');
   const [size, setSize] = useState(pageSize);
-  const { items, offersMore, saysEnd } = shownPurchases(recordsIn(reply?.T_DATA), search, size);
+  const records = recordsIn(query.reply?.T_DATA);
+  const { items, hasMore, showsEnd } = shownPurchases(records, search, size);
   return (
     <>
       <SideBySide>
         <SearchField label="Search Transaction" value={search} onChangeText={setSearch} />
       </SideBySide>
       <View style={styles.cards}>
-        {items.map((record, place) => (
+        {items.map((record, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a record may lack its number
-          <RecordCard key={place}>
+          <RecordCard key={index}>
             <DetailRows title={record.trackno} rows={rows(record)} />
             {record.trackno ? (
               <Button
@@ -117,13 +113,9 @@ function PurchaseList<Item extends Purchase>({
           </RecordCard>
         ))}
         {items.length === 0 ? (
-          <EmptyState
-            loading={busy && !reply}
-            empty={error ? 'We could not load the records.' : 'No records found.'}
-            onRefresh={error && refetch}
-          />
+          <EmptyState query={query} contents="the records" empty="No records found." />
         ) : null}
-        {offersMore ? (
+        {hasMore ? (
           <Button
             {...buttonVariants.plain}
             height={44}
@@ -131,7 +123,7 @@ function PurchaseList<Item extends Purchase>({
             onPress={() => setSize(size + pageSize)}
           />
         ) : null}
-        {saysEnd ? (
+        {showsEnd ? (
           <Txt color="text13" center>
             No more item to load.
           </Txt>

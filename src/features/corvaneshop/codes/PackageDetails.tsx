@@ -12,21 +12,21 @@ import { useRequest } from '@/core/requests/useRequest';
 import { multiplyPrice } from '../rules';
 import { Histories } from './Histories';
 import { type BuyCodesPackage, requests } from './requests';
-import { hasDiscount, inclusionText, orderFields, priceOfOne } from './rules';
+import { hasDiscount, inclusionText, orderFields, unitPrice } from './rules';
 
 export function PackageDetails({ item }: { item: BuyCodesPackage }) {
   const { image, amount, inclusion, package_code, variant, discount } = item;
   const { navigate } = useStackNavigation<'CorvaneShopNavigator'>();
-  const whenShown = useWhenFocused();
+  const whenFocused = useWhenFocused();
   const form = useForm(orderFields, {}, { clearErrors: 'none' });
   const validate = useRequest(requests.validateTransaction);
 
   const onValidate = () =>
-    form.submit(async (typed) => {
-      const order = { ...typed, package_code, variant, discount };
-      const total = multiplyPrice(priceOfOne(item), Number(typed.quantity));
+    form.submit(async (values) => {
+      const order = { ...values, package_code, variant, discount };
+      const total = multiplyPrice(unitPrice(item), Number(values.quantity));
       if (await validate.send(order))
-        whenShown(() => navigate('TransactionSummary', { item: order, total }));
+        whenFocused(() => navigate('TransactionSummary', { item: order, total }));
     });
 
   return (
@@ -39,7 +39,7 @@ export function PackageDetails({ item }: { item: BuyCodesPackage }) {
           </Txt>
         ) : null}
         <Txt size="title" weight="semibold" color="text12">
-          {formatPhp(priceOfOne(item))}
+          {formatPhp(unitPrice(item))}
         </Txt>
       </View>
       {inclusion === undefined ? null : (

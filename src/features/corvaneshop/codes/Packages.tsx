@@ -5,7 +5,7 @@ import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery } from '@/core/requests/useRequest';
 import { type BuyCodesPackage, requests } from './requests';
-import { onOffer } from './rules';
+import { packagesForSale } from './rules';
 
 const notice = [
   "• All registration/activation codes will be sent to buyer's email address.",
@@ -21,7 +21,7 @@ const tileOf = ({ image, amount, package_name = '' }: BuyCodesPackage) => ({
 
 export function Packages() {
   const { navigate } = useStackNavigation<'CorvaneShopNavigator'>();
-  const { reply, error, busy, refetch } = useQuery(requests.FetchBuyCodesPackage);
+  const packages = useQuery(requests.FetchBuyCodesPackage);
   return (
     <ScreenLayout scroll={false}>
       <PictureGrid
@@ -31,12 +31,12 @@ export function Packages() {
             <InfoBox title="IMPORTANT: Please Read">{notice}</InfoBox>
           </View>
         }
-        items={onOffer(reply?.M)}
+        items={packagesForSale(packages.reply?.M)}
         tile={tileOf}
         onPress={(item) => navigate('PackageDetails', { item, title: item.package_name })}
-        loading={busy}
-        empty={error ? 'We could not load the packages.' : 'No packages are available right now.'}
-        onRefresh={error && refetch}
+        query={packages}
+        contents="the packages"
+        empty="No packages are available right now."
       />
     </ScreenLayout>
   );

@@ -1,7 +1,7 @@
 import type { PictureUrl } from '@/core/images';
 import { action } from '@/core/requests/senders';
 import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
-import { row, type StringOrNumber } from '../requests';
+import { keyAndType, type StringOrNumber } from '../requests';
 
 export type BuyCodesPackage = {
   id?: string;
@@ -48,7 +48,7 @@ const purchases = <Item>(
 
 const fixedFields = { country: 'PH' };
 
-const ordering = <Body extends BuyCodesOrder>(method: string) =>
+const orderAction = <Body extends BuyCodesOrder>(method: string) =>
   action<Body, { M?: string }>(`kzr_buycodes/${method}`, {
     sign: 'session',
     autoFields: ['ip_address'],
@@ -57,7 +57,7 @@ const ordering = <Body extends BuyCodesOrder>(method: string) =>
 
 export const { reducer: codeRequests, requests } = defineRequests('corvaneshop', {
   FetchBuyCodesPackage: query({
-    ...row('FetchBuyCodesPackage', 'FETCH_BUYCODES'),
+    ...keyAndType('FetchBuyCodesPackage', 'FETCH_BUYCODES'),
     send: {
       ...action<undefined, { M?: BuyCodesPackage[] }>('kzr_buycodes/fetch_kzr_packages', {
         fixedFields,
@@ -66,11 +66,11 @@ export const { reducer: codeRequests, requests } = defineRequests('corvaneshop',
     },
   }),
   BuyCodesGetTransaction: query({
-    ...row('BuyCodesGetTransaction', 'BUYCODES_GET_TRANSACTION'),
+    ...keyAndType('BuyCodesGetTransaction', 'BUYCODES_GET_TRANSACTION'),
     send: purchases<NewTransactionRecord>(action('kzr_buycodes/new_buycodes_get_transaction')),
   }),
   PackageVariant: query({
-    ...row('PackageVariant', 'BUYCODES_PACKAGE_VARIANT'),
+    ...keyAndType('PackageVariant', 'BUYCODES_PACKAGE_VARIANT'),
     send: purchases<OldTransactionRecord>(
       action('kzr_buycodes/buykits_transaction_records', {
         sign: 'session',
@@ -79,11 +79,14 @@ export const { reducer: codeRequests, requests } = defineRequests('corvaneshop',
     ),
   }),
   validateTransaction: request({
-    ...row('validateTransaction', 'BUYCODES_VALIDATE_TRANSACTION'),
-    send: { ...ordering<BuyCodesOrder>('buycodes_validate'), isSuccessWithoutCode: ({ M }) => M },
+    ...keyAndType('validateTransaction', 'BUYCODES_VALIDATE_TRANSACTION'),
+    send: {
+      ...orderAction<BuyCodesOrder>('buycodes_validate'),
+      isSuccessWithoutCode: ({ M }) => M,
+    },
   }),
   submitTransaction: payment({
-    ...row('submitTransaction', 'BUYCODES_SUBMIT_TRANSACTION'),
-    send: ordering<BuyCodesOrder & { transpass: string }>('buycodes_transaction'),
+    ...keyAndType('submitTransaction', 'BUYCODES_SUBMIT_TRANSACTION'),
+    send: orderAction<BuyCodesOrder & { transpass: string }>('buycodes_transaction'),
   }),
 });

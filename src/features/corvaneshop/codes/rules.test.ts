@@ -1,6 +1,13 @@
 import { expect, test } from 'vitest';
 import { validateFields } from '@/components/form/useForm';
-import { countIn, inclusionText, onOffer, orderFields, priceOfOne, shownPurchases } from './rules';
+import {
+  countIn,
+  inclusionText,
+  orderFields,
+  packagesForSale,
+  shownPurchases,
+  unitPrice,
+} from './rules';
 
 const good = {
   client_name: 'Lito',
@@ -24,11 +31,11 @@ test.each([
 test('offers the packages with a valid price, except one', () => {
   const prices = [{ amount: 800, discount: '150' }, { amount: '' }, { amount: 5, discount: 'ask' }];
   const packages = [...prices, {}, { id: '36', amount: 1 }];
-  expect(onOffer(packages)).toEqual([packages[0]]);
+  expect(packagesForSale(packages)).toEqual([packages[0]]);
 });
 
 test('reads the price, contents and number of packages', () => {
-  expect(priceOfOne({ amount: '800.30', discount: '0.10' })).toBe(800.2);
+  expect(unitPrice({ amount: '800.30', discount: '0.10' })).toBe(800.2);
   expect(inclusionText('<p>A&nbsp;<b>kit</b></p>')).toBe('A kit');
   expect([countIn({ M: '(12) records found' }), countIn({ M: 'None' }), countIn()]).toEqual([
     12, 0, 0,
@@ -46,6 +53,6 @@ test.each([
   [12, 'C1', 5, 0, 'nothing'],
 ])('%i purchases, search "%s", page of %i: %i and %s', (length, search, size, shown, below) => {
   const records = Array.from({ length }, (_, place) => ({ trackno: `BC${place}` }));
-  const { items, offersMore, saysEnd } = shownPurchases(records, search, size);
-  expect([items.length, offersMore ? 'more' : saysEnd ? 'end' : 'nothing']).toEqual([shown, below]);
+  const { items, hasMore, showsEnd } = shownPurchases(records, search, size);
+  expect([items.length, hasMore ? 'more' : showsEnd ? 'end' : 'nothing']).toEqual([shown, below]);
 });

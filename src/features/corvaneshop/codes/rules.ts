@@ -4,12 +4,12 @@ import { toCentavos } from '@/core/money';
 import type { BuyCodesPackage, Purchase, Purchases } from './requests';
 
 /** The server lists one package that is not sold here. */
-export const onOffer = (packages?: BuyCodesPackage[]) =>
-  recordsWithPrice(packages, priceOfOne).filter(({ id }) => id !== '36');
+export const packagesForSale = (packages?: BuyCodesPackage[]) =>
+  recordsWithPrice(packages, unitPrice).filter(({ id }) => id !== '36');
 
 export const hasDiscount = ({ discount }: BuyCodesPackage) => toCentavos(discount) !== 0;
 
-export const priceOfOne = ({ amount, discount }: BuyCodesPackage) =>
+export const unitPrice = ({ amount, discount }: BuyCodesPackage) =>
   (toCentavos(amount) - toCentavos(discount)) / 100;
 
 export const inclusionText = (html: string) =>
@@ -61,10 +61,13 @@ export function shownPurchases<Item extends Purchase>(
   search: string,
   size: number,
 ) {
-  const beginning = (text: string) =>
+  const startingWith = (text: string) =>
     records.filter(({ trackno = '' }) => String(trackno).startsWith(text));
   const isFull = size <= records.length;
   return search
-    ? { items: beginning(search.toUpperCase()), saysEnd: isFull && beginning(search).length > 0 }
-    : { items: records.slice(0, size), offersMore: isFull };
+    ? {
+        items: startingWith(search.toUpperCase()),
+        showsEnd: isFull && startingWith(search).length > 0,
+      }
+    : { items: records.slice(0, size), hasMore: isFull };
 }

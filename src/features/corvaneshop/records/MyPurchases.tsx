@@ -10,23 +10,23 @@ import { ProductLine, RecordCard, SpaceBetween } from '../ProductLine';
 import type { PurchaseLine, PurchaseRecord, StringOrNumber } from '../requests';
 import { PurchaseHead, Records, type RecordTab } from './Records';
 
-type CardOptions = { color: ColorName; buysAgain?: boolean };
+type CardOptions = { color: ColorName; canBuyAgain?: boolean };
 
-const tab = (title: string, begins: string, options: CardOptions): RecordTab => ({
+const tab = (title: string, prefix: string, options: CardOptions): RecordTab => ({
   title,
-  begins,
+  prefix,
   row: (record) => <PurchaseCard record={record} {...options} />,
 });
 
 const tabs = [
   tab('For Pickup', 'FOR PICKUP', { color: 'blue1' }),
   tab('For Deliver', 'FOR DELIVER', { color: 'blue1' }),
-  tab('Completed', 'CLAIMED', { color: 'green04', buysAgain: true }),
-  tab('Cancelled', 'CANCELLED', { color: 'red', buysAgain: true }),
+  tab('Completed', 'CLAIMED', { color: 'green04', canBuyAgain: true }),
+  tab('Cancelled', 'CANCELLED', { color: 'red', canBuyAgain: true }),
 ];
 
 export function MyPurchases() {
-  return <Records task="GetPurchases" by="remarks" tabs={tabs} />;
+  return <Records task="GetPurchases" field="remarks" tabs={tabs} />;
 }
 
 const amountText = (amount?: StringOrNumber) => (amount === undefined ? '' : formatPhp(amount));
@@ -37,13 +37,13 @@ const unitsOf = ({ price, quantity }: PurchaseLine) =>
 const onBuyAgain = ({ product_code, product_name, price }: PurchaseLine) =>
   addToCart(toCartProduct({ product_code, product_name, price }, false), 1);
 
-function PurchaseCard({ record, color, buysAgain }: CardOptions & { record: PurchaseRecord }) {
+function PurchaseCard({ record, color, canBuyAgain }: CardOptions & { record: PurchaseRecord }) {
   return (
     <RecordCard>
       <PurchaseHead record={record} />
-      {recordsIn(record.Cart).map((line, place) => (
+      {recordsIn(record.Cart).map((line, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: an order may name a product twice
-        <ProductLine key={place} code={line.product_code}>
+        <ProductLine key={index} code={line.product_code}>
           <SpaceBetween>
             <Txt size={13} weight="bold" color="text12">
               {line.product_code}
@@ -61,7 +61,7 @@ function PurchaseCard({ record, color, buysAgain }: CardOptions & { record: Purc
             <Txt weight="semibold" color="red1">
               {amountText(line.discountedprice)}
             </Txt>
-            {buysAgain && line.product_code ? (
+            {canBuyAgain && line.product_code ? (
               <Button
                 {...buttonVariants.plain}
                 label="BUY AGAIN"

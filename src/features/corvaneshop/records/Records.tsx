@@ -12,38 +12,42 @@ import { itemCountText } from '../rules';
 
 export type RecordTab = {
   title: string;
-  /** The tab shows the records whose `by` field starts with this text. */
-  begins: string;
+  /** The tab shows the records whose `field` starts with this text. */
+  prefix: string;
   row: (record: ShopRecord) => ReactElement;
 };
 
-type Props = { task: 'GetPurchases' | 'TRANSACTION'; by: 'remarks' | 'wallet'; tabs: RecordTab[] };
+type Props = {
+  task: 'GetPurchases' | 'TRANSACTION';
+  field: 'remarks' | 'wallet';
+  tabs: RecordTab[];
+};
 
 /** Sorts the records of one reply into tabs by one of their fields. */
-export function Records({ task, by, tabs }: Props) {
-  const { reply, error, busy, refetch } = useQuery(requests.FetchPurchase, { body: { task } });
-  const [place, setPlace] = useState(0);
-  const lists = tabs.map(({ begins }) =>
-    recordsIn(reply?.Data).filter((record) => String(record[by]).startsWith(begins)),
+export function Records({ task, field, tabs }: Props) {
+  const records = useQuery(requests.FetchPurchase, { body: { task } });
+  const [tabIndex, setTabIndex] = useState(0);
+  const lists = tabs.map(({ prefix }) =>
+    recordsIn(records.reply?.Data).filter((record) => String(record[field]).startsWith(prefix)),
   );
   const titles = tabs.map(({ title }) => title);
   return (
     <ScreenLayout white scroll={false}>
       <Tabs
         tabs={titles}
-        active={titles[place]}
-        onChange={(_, index) => setPlace(index)}
+        active={titles[tabIndex]}
+        onChange={(_, index) => setTabIndex(index)}
         counts={Object.fromEntries(
-          titles.map((title, at) => [title, lists[at].length || undefined]),
+          titles.map((title, index) => [title, lists[index].length || undefined]),
         )}
       />
       <List
-        key={place}
-        items={lists[place]}
-        renderRow={tabs[place].row}
-        loading={busy}
-        empty={error ? 'We could not load the records.' : 'NO RECORDS FOUND!'}
-        onRefresh={error && refetch}
+        key={tabIndex}
+        items={lists[tabIndex]}
+        renderRow={tabs[tabIndex].row}
+        query={records}
+        contents="the records"
+        empty="NO RECORDS FOUND!"
       />
     </ScreenLayout>
   );

@@ -39,13 +39,13 @@ const voucherRow = (record: ShopRecord) => (
 );
 
 const tabs = [
-  { title: 'Wenzo', begins: 'WENZO', row: ledgerRow },
-  { title: 'GC', begins: 'GC', row: ledgerRow },
-  { title: 'Voucher', begins: 'PV', row: voucherRow },
+  { title: 'Wenzo', prefix: 'WENZO', row: ledgerRow },
+  { title: 'GC', prefix: 'GC', row: ledgerRow },
+  { title: 'Voucher', prefix: 'PV', row: voucherRow },
 ];
 
 export function TransactionReports() {
-  return <Records task="TRANSACTION" by="wallet" tabs={tabs} />;
+  return <Records task="TRANSACTION" field="wallet" tabs={tabs} />;
 }
 
 const styles = StyleSheet.create({

@@ -27,11 +27,11 @@ export function Bars({ series, width, height, monthsInView, horizontal }: BarsPr
   const between = (horizontal ? plot.height : plot.width) / monthsInView - group;
   const sections = Math.ceil(Math.max(...series.flatMap(({ figures }) => figures)) / step);
   const data = months.flatMap((label, month) =>
-    series.map(({ color, figures }, place) => ({
+    series.map(({ color, figures }, index) => ({
       value: figures[month],
       frontColor: color,
-      spacing: place < series.length - 1 ? gap : between,
-      ...(place === 0 && { label, labelWidth: group }),
+      spacing: index < series.length - 1 ? gap : between,
+      ...(index === 0 && { label, labelWidth: group }),
     })),
   );
   return (

@@ -21,21 +21,23 @@ export const EditProduct = ({
 }: {
   itemData: SellerProduct;
   origin?: 'upload';
-}) => <ProductForm mode={origin ? 'resubmission' : 'edit'} former={itemData} />;
+}) => <ProductForm mode={origin ? 'resubmission' : 'edit'} original={itemData} />;
 
-function ProductForm({ mode, former }: { mode: Mode; former?: SellerProduct }) {
+function ProductForm({ mode, original }: { mode: Mode; original?: SellerProduct }) {
   const { navigate, goBack } = useStackNavigation<'CorvaneShopNavigator'>();
   const seller = useSelector((state: AppState) => selectSessionCredentials(state).regcode);
   const picture = useForm([
     {
       key: 'photo',
       kind: 'photo',
-      label: former ? 'Upload New Image' : 'Product Image',
+      label: original ? 'Upload New Image' : 'Product Image',
       required: 'Product image is required.',
-      current: former?.product_image,
+      current: original?.product_image,
     },
   ]);
-  const form = useForm(productFields(mode), former && detailsOf(former), { clearErrors: 'none' });
+  const form = useForm(productFields(mode), original && detailsOf(original), {
+    clearErrors: 'none',
+  });
 
   function submit() {
     const { photo } = picture.values;
@@ -43,11 +45,11 @@ function ProductForm({ mode, former }: { mode: Mode; former?: SellerProduct }) {
     if (isRefused) alert('Error', wrongFormat);
     const details = form.validate();
     // A product that already has a picture needs no new one.
-    const hasPicture = former ?? picture.validate();
+    const hasPicture = original ?? picture.validate();
     if (!details || !hasPicture) return;
     navigate('ProductSummary', {
       mode,
-      data: productBody(mode, seller, details, former),
+      data: productBody(mode, seller, details, original),
       imageURL: isRefused ? undefined : photo?.uri,
     });
   }

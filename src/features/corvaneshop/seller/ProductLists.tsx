@@ -8,7 +8,7 @@ import { recordsIn } from '@/core/api/recordsIn';
 import type { ColorName } from '@/core/colors';
 import { formatPhp } from '@/core/money';
 import { useStackNavigation } from '@/core/navigation/hooks';
-import { useQuery } from '@/core/requests/useRequest';
+import { type QueryState, useQuery } from '@/core/requests/useRequest';
 import { ProductLine, RecordCard, SpaceBetween } from '../ProductLine';
 import { type Review, requests, type SellerProduct } from './requests';
 import { byCategory, reviews, stockLists } from './rules';
@@ -24,7 +24,7 @@ function TabbedSheet({
   const { setParams } = useStackNavigation();
   return (
     <ScreenLayout white scroll={false}>
-      <Tabs tabs={tabs} active={tabs[type]} onChange={(_, place) => setParams({ type: place })} />
+      <Tabs tabs={tabs} active={tabs[type]} onChange={(_, index) => setParams({ type: index })} />
       {children}
     </ScreenLayout>
   );
@@ -32,12 +32,12 @@ function TabbedSheet({
 
 /** Only the first three tabs have products: all, those in stock, and those out of stock. */
 function StockLists({ tabs, type = -1 }: Tabbed & { tabs: string[] }) {
-  const answer = useQuery(requests.FetchSellerProducts, { refetchOnFocus: true });
-  const { all, inStock, outStock } = stockLists(answer.reply?.data);
+  const list = useQuery(requests.FetchSellerProducts, { refetchOnFocus: true });
+  const { all, inStock, outStock } = stockLists(list.reply?.data);
   const products = [all, inStock, outStock][type];
   return (
     <TabbedSheet tabs={tabs} type={type}>
-      {products ? <Groups key={type} {...answer} products={products} /> : null}
+      {products ? <Groups key={type} query={list} products={products} /> : null}
     </TabbedSheet>
   );
 }
@@ -59,12 +59,12 @@ const stages = [
 export const OrderStatus = ({ type }: Tabbed) => <StockLists tabs={stages} type={type} />;
 
 export function UploadStatus({ type = -1 }: Tabbed) {
-  const answer = useQuery(requests.FetchUploadProduct, { refetchOnFocus: true });
+  const list = useQuery(requests.FetchUploadProduct, { refetchOnFocus: true });
   const review = reviews[type];
-  const products = recordsIn(answer.reply?.data?.[review]?.data);
+  const products = recordsIn(list.reply?.data?.[review]?.data);
   return (
     <TabbedSheet tabs={reviews} type={type}>
-      {review ? <Groups key={type} {...answer} products={products} review={review} /> : null}
+      {review ? <Groups key={type} query={list} products={products} review={review} /> : null}
     </TabbedSheet>
   );
 }
@@ -86,21 +86,19 @@ export const SalesHistory = ({ type = -1 }: Tabbed) => (
 );
 
 type GroupsProps = {
+  query: QueryState;
   products: SellerProduct[];
   /** The state of the review, if the products are submissions. */
   review?: Review;
-  busy: boolean;
-  error?: object;
-  refetch: () => void;
 };
 
-function Groups({ products, review, busy, error, refetch }: GroupsProps) {
+function Groups({ query, products, review }: GroupsProps) {
   return (
     <List
       items={byCategory(products)}
-      loading={busy}
-      empty={error ? 'We could not load the products.' : 'NO RECORDS FOUND!'}
-      onRefresh={refetch}
+      query={query}
+      contents="the products"
+      empty="NO RECORDS FOUND!"
       renderRow={({ title, items }) => (
         <View style={styles.group}>
           <SpaceBetween>
@@ -110,9 +108,9 @@ function Groups({ products, review, busy, error, refetch }: GroupsProps) {
             <Txt size="small" color="text13">{`Total Items: ${items.length}`}</Txt>
           </SpaceBetween>
           <RecordCard>
-            {items.map((product, place) => (
+            {items.map((product, index) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: a code may have been submitted twice
-              <ProductRow key={place} product={product} review={review} />
+              <ProductRow key={index} product={product} review={review} />
             ))}
           </RecordCard>
         </View>
@@ -123,14 +121,14 @@ function Groups({ products, review, busy, error, refetch }: GroupsProps) {
 
 const reviewColors = { PENDING: 'blue1', APPROVED: 'green03', DENIED: 'red1' } as const;
 
-function standing(product: SellerProduct, review?: Review): [string | undefined, ColorName] {
+function statusOf(product: SellerProduct, review?: Review): [string | undefined, ColorName] {
   if (review) return [product.remarks, reviewColors[review]];
   return product.status === 0 ? ['Unavailable', 'red'] : ['Available', 'blue1'];
 }
 
 function ProductRow({ product, review }: { product: SellerProduct; review?: Review }) {
   const { navigate } = useStackNavigation<'CorvaneShopNavigator'>();
-  const [word, color] = standing(product, review);
+  const [status, color] = statusOf(product, review);
   const origin = review && review !== 'APPROVED' ? 'upload' : undefined;
   return (
     <Pressable role="button" onPress={() => navigate('ViewProduct', { product, origin })}>
@@ -140,7 +138,7 @@ function ProductRow({ product, review }: { product: SellerProduct; review?: Revi
             {product.product_name}
           </Txt>
           <Txt size={11} weight="medium" color={color}>
-            {word}
+            {status}
           </Txt>
         </View>
         <Txt size="small">{product.product_code}</Txt>

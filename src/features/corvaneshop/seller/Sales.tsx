@@ -27,7 +27,7 @@ const years = [
 ];
 
 const sales = [100, 80, 70, 30, 25, 20, 20, 18, 16, 15, 14, 12, 12, 10, 10, 9, 8, 6, 5, 120].map(
-  (sales, place) => ({ name: `Item ${String.fromCharCode(65 + place)}`, sales }),
+  (sales, index) => ({ name: `Item ${String.fromCharCode(65 + index)}`, sales }),
 );
 
 const sliceColors = [
@@ -37,7 +37,7 @@ const sliceColors = [
   Colors.green03,
   Colors.bg5,
 ];
-const slices = bestSellers(sales).map((slice, place) => ({ ...slice, color: sliceColors[place] }));
+const slices = bestSellers(sales).map((slice, index) => ({ ...slice, color: sliceColors[index] }));
 
 export function MonthlySales() {
   const { navigate } = useStackNavigation<'CorvaneShopNavigator'>();
@@ -107,20 +107,20 @@ function Years(chart: { height: number; monthsInView: number; horizontal?: boole
       >
         {width > 0 ? <Bars {...chart} series={years} width={width} /> : null}
       </View>
-      <Legend entries={years} inLine />
+      <Legend entries={years} isHorizontal />
     </>
   );
 }
 
 function Legend({
   entries,
-  inLine,
+  isHorizontal,
 }: {
   entries: { label: string; color: string }[];
-  inLine?: boolean;
+  isHorizontal?: boolean;
 }) {
   return (
-    <View style={inLine ? styles.line : styles.column}>
+    <View style={isHorizontal ? styles.line : styles.column}>
       {entries.map(({ label, color }) => (
         <SideBySide key={label} gap={8}>
           <View style={[styles.mark, { backgroundColor: color }]} />

@@ -22,9 +22,15 @@ const buyerTile = (product: ShopProduct) => ({
 /** The member's own services and sales, followed by the products of all members. */
 export function SellerPortal() {
   const { navigate } = useStackNavigation<'CorvaneShopNavigator'>();
-  const { reply, error, busy, refetch } = useQuery(requests.BuyerProducts);
+  const products = useQuery(requests.BuyerProducts);
   // Refresh the shop's list, from which the product page takes its price: the seller may have changed it.
   const catalogue = useQuery(shop.FetchProductList, { body: allProductsBody, silent: true });
+
+  function refetch() {
+    products.refetch();
+    catalogue.refetch();
+  }
+
   return (
     <ScreenLayout white still scroll={false}>
       <PictureGrid
@@ -34,37 +40,36 @@ export function SellerPortal() {
             <MonthlySales />
           </View>
         }
-        items={recordsIn(reply?.data)}
+        items={recordsIn(products.reply?.data)}
         tile={buyerTile}
         onPress={({ product_code }) => navigate('AddtoCart', { product: product_code })}
-        loading={busy}
-        empty={error ? 'We could not load the products.' : 'No products yet.'}
-        onRefresh={() => {
-          refetch();
-          catalogue.refetch();
-        }}
+        query={{ ...products, refetch }}
+        contents="the products"
+        empty="No products yet."
       />
     </ScreenLayout>
   );
 }
 
-const quietly = { silent: true, refetchOnFocus: true };
-const adding = { navigator: 'NewProduct' };
+const silentQuery = { silent: true, refetchOnFocus: true };
+const withAddButton = { navigator: 'NewProduct' };
 
 function SellerServicesPanel() {
   const { navigate } = useStackNavigation<'CorvaneShopNavigator'>();
-  const { all, outStock } = stockLists(useQuery(requests.FetchSellerProducts, quietly).reply?.data);
-  const uploads = useQuery(requests.FetchUploadProduct, quietly).reply;
+  const { all, outStock } = stockLists(
+    useQuery(requests.FetchSellerProducts, silentQuery).reply?.data,
+  );
+  const uploads = useQuery(requests.FetchUploadProduct, silentQuery).reply;
   const tiles: [name: string, count: number | undefined, open: () => void][] = [
-    ['Manage Products', all.length, () => navigate('AllProducts', { type: 0, ...adding })],
+    ['Manage Products', all.length, () => navigate('AllProducts', { type: 0, ...withAddButton })],
     ['Orders', 0, () => navigate('OrderStatus', { type: 0 })],
     ['Return / Refund', 0, showComingSoon],
     [
       'Upload Status',
       uploads && totalItems(uploads.data),
-      () => navigate('UploadStatus', { type: 0, ...adding }),
+      () => navigate('UploadStatus', { type: 0, ...withAddButton }),
     ],
-    ['Out of Stock', outStock.length, () => navigate('AllProducts', { type: 2, ...adding })],
+    ['Out of Stock', outStock.length, () => navigate('AllProducts', { type: 2, ...withAddButton })],
     ['Pending', 0, showComingSoon],
     ['Sold This Month', 0, showComingSoon],
     ['Total Sold', 0, showComingSoon],

@@ -75,13 +75,13 @@ export function ProductMenu() {
     navigate('EditProduct', { itemData: product });
   }
 
-  async function turnOver() {
+  async function toggleAvailability() {
     const product_status = isAvailable ? 0 : 1;
     const reply = await change.send({ product_status, productCode: product.product_code });
     if (!reply) return;
     setAvailable(!isAvailable);
-    const done = `The product is now ${isAvailable ? 'unavailable' : 'available'}.`;
-    alert('Success', messageOr(reply.message, done));
+    const defaultMessage = `The product is now ${isAvailable ? 'unavailable' : 'available'}.`;
+    alert('Success', messageOr(reply.message, defaultMessage));
   }
 
   return (
@@ -96,7 +96,7 @@ export function ProductMenu() {
             {
               label: isAvailable ? 'Set as unavailable' : 'Set as available',
               disabled: change.busy,
-              onPress: turnOver,
+              onPress: toggleAvailability,
             },
           ]}
         />

@@ -48,7 +48,7 @@ export function productFields(mode: Mode) {
       key: 'code',
       label: 'Product Code',
       filter: mode === 'new' ? Validators.noSpace : undefined,
-      rules: [(text: string) => mode !== 'edit' && !isPlainCode(text) && noBars],
+      rules: [(text: string) => mode !== 'edit' && !isPlainCode(text) && invalidCode],
     },
     [
       { ...decimal, key: 'price', label: 'Price' },
@@ -58,7 +58,7 @@ export function productFields(mode: Mode) {
   ] as const;
 }
 
-const noBars = `The code can't contain "|" or ",".`;
+const invalidCode = `The code can't contain "|" or ",".`;
 
 type Details = FormValues<ReturnType<typeof productFields>>;
 
@@ -81,9 +81,9 @@ export const productBody = (
   mode: Mode,
   seller: string,
   details: Details,
-  former?: SellerProduct,
+  original?: SellerProduct,
 ): ProductBody => ({
-  ...(mode === 'resubmission' && { old_product: former?.product_code }),
+  ...(mode === 'resubmission' && { old_product: original?.product_code }),
   seller_regcode: seller,
   product_code: prefix + details.code,
   product_name: details.name,
@@ -92,5 +92,5 @@ export const productBody = (
   weight: Number.parseFloat(details.weight),
   inventory: details.stock,
   category: details.category ?? '',
-  product_image: former?.product_image ?? '',
+  product_image: original?.product_image ?? '',
 });

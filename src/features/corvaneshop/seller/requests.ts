@@ -1,7 +1,7 @@
 import type { JsonReply } from '@/core/api/jsonApi';
 import { jsonPost, uploadPhotoFirst } from '@/core/requests/senders';
 import { defineRequests, query, request } from '@/core/requests/table';
-import { row, type ShopProduct, type StringOrNumber } from '../requests';
+import { keyAndType, type ShopProduct, type StringOrNumber } from '../requests';
 
 export type SellerProduct = ShopProduct & {
   category?: string;
@@ -31,7 +31,7 @@ export type Review = 'PENDING' | 'APPROVED' | 'DENIED';
 
 export type Uploads = Partial<Record<Review, { count?: StringOrNumber; data?: SellerProduct[] }>>;
 
-const asMember = <Body extends object | undefined, Data>(path: string) =>
+const postAsMember = <Body extends object | undefined, Data>(path: string) =>
   jsonPost<Body, Data>(path, { autoFields: ['regcode'] });
 
 /** The seller's requests report success only by a message. */
@@ -39,7 +39,7 @@ const isSuccessWithoutCode = ({ message }: JsonReply) => message;
 
 const submission = (name: string, type: string, method: string) =>
   request({
-    ...row(name, type),
+    ...keyAndType(name, type),
     unknownOutcomeMessage:
       'We did not get a response, so this product may have been submitted. Before you submit it again, search for "Market Place" and check "Upload Status".',
     send: uploadPhotoFirst(
@@ -54,24 +54,24 @@ export const { reducer: sellerRequests, requests } = defineRequests('corvaneshop
   UpdateProducts: submission('UpdateProducts', 'UPDATE_PRODUCT', 'update_product'),
   ResubmitProduct: submission('ResubmitProducts', 'RESUBMIT_PRODUCT', 'resubmit_product'),
   ChangeStatus: request({
-    ...row('ChangeStatus', 'CHANGE_STATUS'),
+    ...keyAndType('ChangeStatus', 'CHANGE_STATUS'),
     send: {
-      ...asMember<{ product_status: 0 | 1; productCode: string }, unknown>(
+      ...postAsMember<{ product_status: 0 | 1; productCode: string }, unknown>(
         '/v2-seller-portal/edit_status',
       ),
       isSuccessWithoutCode,
     },
   }),
   FetchSellerProducts: query({
-    ...row('FetchSellerProducts', 'FETCH_SELLER_PRODUCTS'),
-    send: asMember<undefined, SellerProduct[]>('/v2-seller-portal/fetch_products'),
+    ...keyAndType('FetchSellerProducts', 'FETCH_SELLER_PRODUCTS'),
+    send: postAsMember<undefined, SellerProduct[]>('/v2-seller-portal/fetch_products'),
   }),
   FetchUploadProduct: query({
-    ...row('FetchUploadProduct', 'FETCH_UPLOAD_PRODUCT'),
-    send: asMember<undefined, Uploads>('/v2-seller-portal/fetch_uploads'),
+    ...keyAndType('FetchUploadProduct', 'FETCH_UPLOAD_PRODUCT'),
+    send: postAsMember<undefined, Uploads>('/v2-seller-portal/fetch_uploads'),
   }),
   BuyerProducts: query({
-    ...row('BuyerProducts', 'BUYER_PRODUCTS'),
-    send: asMember<undefined, ShopProduct[]>('/v2-buyer-portal/fetch_products'),
+    ...keyAndType('BuyerProducts', 'BUYER_PRODUCTS'),
+    send: postAsMember<undefined, ShopProduct[]>('/v2-buyer-portal/fetch_products'),
   }),
 });

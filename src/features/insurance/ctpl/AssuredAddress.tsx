@@ -14,15 +14,15 @@ import { regionalFee, regionsWithFee } from './rules';
 const consent =
   'I HAVE READ AND UNDERSTOOD AND VOLUNTARILY AGREED TO THE COLLECTION, USE, AND DISCLOSURE OF MY PERSONAL DATA IN ACCORDANCE WITH THE CORVANE PRIVACY POLICY';
 
-const listed = [...regionsWithFee.values()].map((label, place) => `\n${place + 1}. ${label}`);
+const regionList = [...regionsWithFee.values()].map((label, index) => `\n${index + 1}. ${label}`);
 
 /** The wizard doesn't keep the consent: a member who returns to this page must give it again. */
 export function AssuredAddress({ values, set, next }: CtplStep) {
   const form = useForm(addressFields, values, { onChange: set });
-  const [agrees, setAgrees] = useState(false);
+  const [hasConsented, setConsented] = useState(false);
 
   function proceed() {
-    if (!agrees) alert('Notice', "Don't forget to click the checkbox below");
+    if (!hasConsented) alert('Notice', "Don't forget to click the checkbox below");
     else if (form.validate()) next();
   }
 
@@ -34,10 +34,10 @@ export function AssuredAddress({ values, set, next }: CtplStep) {
           {'* '}
         </Txt>
         {`The regions listed below are subject to an additional ₱${formatMoney(regionalFee)} fee.`}
-        {listed.join('')}
+        {regionList.join('')}
       </InfoBox>
       <Form form={form} variant="above" />
-      <Checkbox label={consent} checked={agrees} onChange={setAgrees} />
+      <Checkbox label={consent} checked={hasConsented} onChange={setConsented} />
     </StepPage>
   );
 }

@@ -10,14 +10,14 @@ import type { Premium } from './senders';
 const choice = { kind: 'choice', placeholder: 'Please select' } as const;
 
 /** Options from the server. If they failed to load, opening the field fetches them again. */
-type Listed<Option> = { options: Option[]; onOpen?: () => void };
+type FetchedOptions<Option> = { options: Option[]; onOpen?: () => void };
 
 const code = <Key extends string>(key: Key, label: string) =>
   ({ key, label, filter: Validators.numberWithLetters }) as const;
 
 const day = { icon: 'date_icon', format: 'YYYY/MM/DD' } as const;
 
-export const idFields = (idTypes: Listed<string>) =>
+export const idFields = (idTypes: FetchedOptions<string>) =>
   [
     code('tin', 'TIN No.'),
     { ...choice, ...idTypes, key: 'idtype', label: 'ID Type' },
@@ -29,10 +29,10 @@ export const yearsOfCover: Record<string, number> = { New: 3, Renewal: 1 };
 
 const yearsSince1980 = () => {
   const now = new Date().getFullYear();
-  return Array.from({ length: now - 1979 }, (_, back) => String(now - back));
+  return Array.from({ length: now - 1979 }, (_, yearsAgo) => String(now - yearsAgo));
 };
 
-export const vehicleFields = (vehicleTypes: Listed<{ id: StringOrNumber; name: string }>) =>
+export const vehicleFields = (vehicleTypes: FetchedOptions<{ id: StringOrNumber; name: string }>) =>
   [
     {
       ...choice,

@@ -12,12 +12,10 @@ export function FPGDetails({
   details: StringOrNumber;
   policynum: StringOrNumber;
 }) {
-  const { reply, error, busy, refetch } = useQuery(requests.FetchFederalDetails, {
-    body: { optionid: details },
-  });
+  const rates = useQuery(requests.FetchFederalDetails, { body: { optionid: details } });
   return (
-    <PolicyDetails {...policyCard(policynum)} busy={busy} error={error} onRefresh={refetch}>
-      {recordsIn(reply?.T_DATA).map((rate) => (
+    <PolicyDetails {...policyCard(policynum)} query={rates}>
+      {recordsIn(rates.reply?.T_DATA).map((rate) => (
         <DetailRows key={rate.coverage_id} {...rateBlock(rate)} />
       ))}
     </PolicyDetails>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { Txt } from '@/components/basics/Txt';
-import { EmptyState } from '@/components/lists/List';
+import { EmptyState } from '@/components/lists/EmptyState';
 import { ListRow } from '@/components/lists/ListRow';
 import { ScreenPanel } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
@@ -20,7 +20,7 @@ const steps = ['Policy Option', 'Assured Details', 'Beneficiary Details'] as con
 
 const noCoverage = { coverage: undefined, coverageName: undefined, amount: undefined };
 
-type Filling = { form: Partial<FpgForm>; set: (changes: Partial<FpgForm>) => void };
+type WizardState = { form: Partial<FpgForm>; set: (changes: Partial<FpgForm>) => void };
 
 /** FPG's wizard: policy and coverage, the assured person, the beneficiary. */
 export function FPGPAI() {
@@ -31,16 +31,16 @@ export function FPGPAI() {
   // The first step has two pages: once a policy is opened, its coverages are shown.
   const [opened, setOpened] = useState<Policy>();
   const set = (changes: Partial<FpgForm>) => setForm((before) => ({ ...before, ...changes }));
-  const strip = <StepIndicator steps={steps} active={step} />;
+  const stepIndicator = <StepIndicator steps={steps} active={step} />;
 
-  function toPolicies() {
+  function showPolicies() {
     setOpened(undefined);
     setStep('Policy Option');
   }
 
-  function dropPolicy() {
+  function clearPolicy() {
     set({ optionId: undefined, ...noCoverage });
-    toPolicies();
+    showPolicies();
   }
 
   return (
@@ -50,7 +50,7 @@ export function FPGPAI() {
           form={form}
           set={set}
           columns={columns}
-          onColumns={setColumns}
+          onColumnsChange={setColumns}
           onNext={setOpened}
         />
       ) : null}
@@ -60,7 +60,7 @@ export function FPGPAI() {
           set={set}
           policy={opened}
           onNext={() => setStep('Assured Details')}
-          onCancel={dropPolicy}
+          onCancel={clearPolicy}
         />
       ) : null}
       {step === 'Assured Details' ? (
@@ -73,9 +73,9 @@ export function FPGPAI() {
             set(assured);
             setStep('Beneficiary Details');
           }}
-          onCancel={toPolicies}
+          onCancel={showPolicies}
         >
-          {strip}
+          {stepIndicator}
         </FormPage>
       ) : null}
       {step === 'Beneficiary Details' ? (
@@ -90,29 +90,29 @@ export function FPGPAI() {
           }
           onCancel={() => setStep('Assured Details')}
         >
-          {strip}
+          {stepIndicator}
         </FormPage>
       ) : null}
     </ScreenPanel>
   );
 }
 
-type OptionProps = Filling & {
+type OptionProps = WizardState & {
   columns: Columns;
-  onColumns: (columns: Columns) => void;
+  onColumnsChange: (columns: Columns) => void;
   onNext: (policy: Policy) => void;
 };
 
 function PolicyOption({ form, set, ...picker }: OptionProps) {
   const { navigate } = useStackNavigation<'InsuranceNavigator'>();
-  const { reply, error, busy, refetch } = useQuery(requests.FetchPolicyOptions);
+  const policies = useQuery(requests.FetchPolicyOptions);
   const isChosen = ({ option_id }: Policy) =>
     form.optionId !== undefined && option_id === form.optionId;
   return (
     <PlanPicker
       {...picker}
       title="FPG"
-      plans={recordsIn(reply?.T_DATA)}
+      plans={recordsIn(policies.reply?.T_DATA)}
       card={({ option_id }) => policyCard(option_id)}
       isChosen={isChosen}
       onChoose={(policy) => isChosen(policy) || set({ optionId: policy.option_id, ...noCoverage })}
@@ -121,9 +121,7 @@ function PolicyOption({ form, set, ...picker }: OptionProps) {
         open: ({ option_id }) =>
           navigate('FPGDetails', { details: option_id, policynum: option_id }),
       }}
-      isLoad={busy}
-      error={error}
-      onRefresh={refetch}
+      query={policies}
       noSelectionMessage="Please select Policy number."
       onCancel={() => navigate('Insurance')}
     >
@@ -132,7 +130,7 @@ function PolicyOption({ form, set, ...picker }: OptionProps) {
   );
 }
 
-type CoverageProps = Filling & { policy: Policy; onNext: () => void; onCancel: () => void };
+type CoverageProps = WizardState & { policy: Policy; onNext: () => void; onCancel: () => void };
 
 function CoveragePage({ form, set, policy, onNext, onCancel }: CoverageProps) {
   const coverages = recordsIn(policy.coverage_details);

@@ -52,7 +52,7 @@ const partsOf = (joined: StringOrNumber = '') => String(joined).split(' - ');
 export function rateBlock(rate: Rate): { title?: string; rows: Row[] } {
   const [names, amounts] = [partsOf(rate.inclusion_name), partsOf(rate.amount)];
   const benefits = [0, 1, 2, 3]
-    .map((place) => [names[place] ?? '', amounts[place]] as const)
+    .map((index) => [names[index] ?? '', amounts[index]] as const)
     .filter(([name, amount]) => name || isAmount(amount));
   return {
     title: terms[Number(rate.coverage_id) - 1],

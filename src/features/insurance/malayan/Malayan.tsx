@@ -9,7 +9,7 @@ import { type Columns, PlanPicker } from '../PlanPicker';
 import { requests, selectMalayanPolicy } from '../requests';
 import { StepIndicator } from '../StepIndicator';
 import { FormPage } from '../WizardPage';
-import { beneficiaryFields, type Filled, formDetailsOf, personalFields } from './fields';
+import { beneficiaryFields, formDetailsOf, personalFields, type WizardValues } from './fields';
 import { heading, optionCard, optionsOf, type PlanOption } from './plans';
 
 const steps = ['Policy Option', 'Personal Details', 'Beneficiary Details'] as const;
@@ -22,9 +22,9 @@ export function Malayan({ advanceToPersonalDetails }: { advanceToPersonalDetails
   const [step, setStep] = useState<(typeof steps)[number]>('Policy Option');
   const [option, setOption] = useState<PlanOption>();
   const [columns, setColumns] = useState<Columns>(2);
-  const [form, setForm] = useState<Partial<Filled>>({});
-  const set = (changes: Partial<Filled>) => setForm((before) => ({ ...before, ...changes }));
-  const strip = <StepIndicator steps={steps} active={step} mark="yellow1" />;
+  const [form, setForm] = useState<Partial<WizardValues>>({});
+  const set = (changes: Partial<WizardValues>) => setForm((before) => ({ ...before, ...changes }));
+  const stepIndicator = <StepIndicator steps={steps} active={step} mark="yellow1" />;
 
   useLayoutEffect(() => {
     if (!advanceToPersonalDetails) return;
@@ -43,21 +43,21 @@ export function Malayan({ advanceToPersonalDetails }: { advanceToPersonalDetails
           isChosen={({ option_id }) => option_id === option?.option_id}
           onChoose={setOption}
           columns={columns}
-          onColumns={setColumns}
-          isLoad={count.busy}
+          onColumnsChange={setColumns}
+          query={count}
           noSelectionMessage="Please select Policy number."
           onNext={({ option_id, option_name }) =>
             navigate('MalayanBenefitsConfirm', { policynum: option_id, optionName: option_name })
           }
           onCancel={() => navigate('Insurance')}
         >
-          {strip}
+          {stepIndicator}
         </PlanPicker>
       </ScreenPanel>
     );
 
   const page = { title: heading, values: form, set };
-  const head = <PlanHeader {...optionCard(option.option_name)} />;
+  const planHeader = <PlanHeader {...optionCard(option.option_name)} />;
   return (
     <ScreenPanel>
       {step === 'Personal Details' ? (
@@ -72,8 +72,8 @@ export function Malayan({ advanceToPersonalDetails }: { advanceToPersonalDetails
           }}
           onCancel={() => setStep('Policy Option')}
         >
-          {strip}
-          {head}
+          {stepIndicator}
+          {planHeader}
         </FormPage>
       ) : (
         <FormPage
@@ -83,13 +83,13 @@ export function Malayan({ advanceToPersonalDetails }: { advanceToPersonalDetails
           fields={beneficiaryFields}
           onChecked={(beneficiary) =>
             navigate('MalayanSummary', {
-              params: formDetailsOf({ ...(form as Filled), ...beneficiary }, option, policy),
+              params: formDetailsOf({ ...(form as WizardValues), ...beneficiary }, option, policy),
             })
           }
           onCancel={() => setStep('Personal Details')}
         >
-          {strip}
-          {head}
+          {stepIndicator}
+          {planHeader}
         </FormPage>
       )}
     </ScreenPanel>

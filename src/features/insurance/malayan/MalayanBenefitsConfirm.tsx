@@ -31,7 +31,7 @@ export function MalayanBenefitsConfirm({ policynum, optionName }: Props) {
         Benefits & Coverage
       </Txt>
       <View style={styles.table}>
-        <Line label="Coverage" amount="Coverage Amount" isHead />
+        <Line label="Coverage" amount="Coverage Amount" isHeader />
         {(busy ? [] : benefits).map(({ label, amount }) => (
           <Line key={label} label={label} amount={isAmount(amount) ? formatMoney(amount) : '–'} />
         ))}
@@ -40,12 +40,20 @@ export function MalayanBenefitsConfirm({ policynum, optionName }: Props) {
   );
 }
 
-const Line = ({ label, amount, isHead }: { label: string; amount: string; isHead?: boolean }) => (
-  <View style={[styles.line, isHead ? styles.head : styles.ruled]}>
-    <Txt size={13} weight={isHead ? 'semibold' : 'regular'} style={styles.label}>
+const Line = ({
+  label,
+  amount,
+  isHeader,
+}: {
+  label: string;
+  amount: string;
+  isHeader?: boolean;
+}) => (
+  <View style={[styles.line, isHeader ? styles.head : styles.ruled]}>
+    <Txt size={13} weight={isHeader ? 'semibold' : 'regular'} style={styles.label}>
       {label}
     </Txt>
-    <Txt size={13} weight={isHead ? 'semibold' : 'medium'} color="text12">
+    <Txt size={13} weight={isHeader ? 'semibold' : 'medium'} color="text12">
       {amount}
     </Txt>
   </View>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Strong } from '@/components/basics/InfoBox';
 import { Txt } from '@/components/basics/Txt';
-import { EmptyState } from '@/components/lists/List';
+import { EmptyState } from '@/components/lists/EmptyState';
 import { ListRow } from '@/components/lists/ListRow';
 import { ScreenPanel } from '@/components/page/ScreenLayout';
 import { Colors } from '@/core/colors';
@@ -19,12 +19,12 @@ type Props = { policynum: string; optionName: string; duration?: number };
 
 export function MalayanCoverageSelect({ policynum, optionName, duration }: Props) {
   const { navigate, goBack } = useStackNavigation<'InsuranceNavigator'>();
-  const { reply, error, busy, refetch } = useQuery(requests.MalayanGetPolicies, {
+  const policies = useQuery(requests.MalayanGetPolicies, {
     body: { option_number: policynum },
   });
-  const [wanted, setWanted] = useState(duration);
-  const offered = periodsOffered(reply?.policies);
-  const chosen = offered.find(({ months }) => months === wanted) ?? offered.at(0);
+  const [selectedMonths, setSelectedMonths] = useState(duration);
+  const offered = periodsOffered(policies.reply?.policies);
+  const chosen = offered.find(({ months }) => months === selectedMonths) ?? offered.at(0);
 
   function proceed() {
     if (!chosen) return;
@@ -52,7 +52,7 @@ export function MalayanCoverageSelect({ policynum, optionName, duration }: Props
               title={`${name} (${months} months)`}
               mark
               selected={months === chosen?.months}
-              onPress={() => setWanted(months)}
+              onPress={() => setSelectedMonths(months)}
             />
           ))}
         </View>
@@ -68,13 +68,8 @@ export function MalayanCoverageSelect({ policynum, optionName, duration }: Props
           </View>
         ) : (
           <EmptyState
-            loading={busy}
-            empty={
-              error
-                ? 'We could not load this list.'
-                : 'No coverage is available for this option right now.'
-            }
-            onRefresh={refetch}
+            query={policies}
+            empty="No coverage is available for this option right now."
           />
         )}
         <Notes />

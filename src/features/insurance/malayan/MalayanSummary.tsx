@@ -28,7 +28,7 @@ export function MalayanSummary({ params: details }: { params: FormDetails }) {
     body: policynumber ? { policy: String(policynumber) } : undefined,
   });
   const form = useForm([passwordField]);
-  const hold = useHoldPassword(form);
+  const holdPassword = useHoldPassword(form);
   const order = orderOf(details, rates.reply);
 
   const review = () =>
@@ -37,7 +37,7 @@ export function MalayanSummary({ params: details }: { params: FormDetails }) {
         rates.refetch();
         return showError('We could not load the price of this policy. Please try again.');
       }
-      hold(transpass);
+      holdPassword(transpass);
       navigate('MalayanTransactionOtp', { receiptContext: { ...order, time: Date.now() } });
     });
 
@@ -93,7 +93,7 @@ function HintedScroll({ children }: PropsWithChildren) {
   const [view, setView] = useState(0);
   const [content, setContent] = useState(0);
   const [isNearEnd, setNearEnd] = useState(false);
-  const hints = view > 0 && content - view > 48 && !isNearEnd;
+  const showsHint = view > 0 && content - view > 48 && !isNearEnd;
   return (
     <View style={styles.area}>
       <ScrollArea
@@ -107,7 +107,7 @@ function HintedScroll({ children }: PropsWithChildren) {
       >
         {children}
       </ScrollArea>
-      {hints ? (
+      {showsHint ? (
         <View style={styles.hint}>
           <Txt aria-hidden>↓</Txt>
           <Txt size="small" weight="medium">

@@ -33,19 +33,19 @@ export function MalayanTransactionOtp({ receiptContext }: { receiptContext: Rece
     onSuccess: (reply) => toReceipt('MalayanTransactionReceipt', receiptOf(receiptContext, reply)),
   });
 
-  const begin = useEffectEvent(async () => {
+  const startPayment = useEffectEvent(async () => {
     const isPaid = await payment.start();
     if (!isPaid && isMounted()) goBack();
   });
   useEffect(() => {
-    begin();
+    startPayment();
   }, []);
 
   const { question, entry } = payment.otp;
   return (
     <ScreenPanel busy={payment.busy && !question && !entry}>
       {entry ? (
-        <CodeEntry {...entry} to={entry.way === 'sms' ? formatDisplayMobile(mobileno) : email} />
+        <OtpEntry {...entry} to={entry.way === 'sms' ? formatDisplayMobile(mobileno) : email} />
       ) : null}
       {question}
     </ScreenPanel>
@@ -54,7 +54,7 @@ export function MalayanTransactionOtp({ receiptContext }: { receiptContext: Rece
 
 const places = [0, 1, 2, 3, 4, 5];
 
-function CodeEntry(props: NonNullable<Payment['otp']['entry']> & { to: string }) {
+function OtpEntry(props: NonNullable<Payment['otp']['entry']> & { to: string }) {
   const { way, to, resendIn, onResend, onSubmit } = props;
   const [code, setCode] = useState('');
   const [error, setError] = useState<string>();
@@ -92,10 +92,10 @@ function CodeEntry(props: NonNullable<Payment['otp']['entry']> & { to: string })
           aria-label={`${code.length} of 6 digits`}
           style={styles.cells}
         >
-          {places.map((place) => (
-            <View key={place} style={[styles.cell, place === code.length && styles.next]}>
+          {places.map((index) => (
+            <View key={index} style={[styles.cell, index === code.length && styles.next]}>
               <Txt size={28} color="text12">
-                {place < code.length ? '•' : ''}
+                {index < code.length ? '•' : ''}
               </Txt>
             </View>
           ))}

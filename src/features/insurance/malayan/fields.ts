@@ -40,15 +40,19 @@ export const beneficiaryFields = [
   { ...nameField('beneLast', 'Relationship'), icon: 'relationship_malayan' },
 ] as const;
 
-export type Filled = ValidatedValues<typeof personalFields> &
+export type WizardValues = ValidatedValues<typeof personalFields> &
   ValidatedValues<typeof beneficiaryFields>;
 
 /** All values of the wizard, with places as names instead of records. */
-export function formDetailsOf(filled: Filled, option: PlanOption, policy: SelectedPolicy) {
-  const { region, province, city, barangay, ...typed } = filled;
+export function formDetailsOf(
+  wizardValues: WizardValues,
+  option: PlanOption,
+  policy: SelectedPolicy,
+) {
+  const { region, province, city, barangay, ...values } = wizardValues;
   return {
-    ...typed,
-    address: `${[typed.streetLine, ...placeNames(filled)].join(', ')} ${typed.zipCode}`,
+    ...values,
+    address: `${[values.streetLine, ...placeNames(wizardValues)].join(', ')} ${values.zipCode}`,
     selectedRegion: region.name,
     selectedProvince: province.name,
     selectedCity: city.name,

@@ -5,22 +5,27 @@ import { joinWords } from '@/shared/remittance/people';
 import type { StringOrNumber } from '../requests';
 import type { FormDetails } from './fields';
 import { periods } from './plans';
-import type { Proceeded, Rates } from './senders';
+import type { PurchaseReply, Rates } from './senders';
 
 /** Returns the first amount that is present, even 0. Anything that is not a number counts as 0. */
-function firstOf(...amounts: unknown[]) {
+function firstAmount(...amounts: unknown[]) {
   const amount = Number(amounts.find((each) => each !== undefined && each !== null));
   return Number.isFinite(amount) ? amount : 0;
 }
 
 export function mapSummaryRatesFromApi(rates: Rates, ownPremium?: StringOrNumber) {
-  const base = firstOf(ownPremium);
+  const base = firstAmount(ownPremium);
   const premium =
-    firstOf(rates.amount, rates.premium, rates.premium_cost, rates.premiumCost) || base;
-  const discount = firstOf(rates.discount, rates.discount_amount, rates.discountAmount);
-  const fee = firstOf(rates.charge, rates.transaction_fee, rates.transactionFee, rates.fee);
-  const stated = firstOf(rates.totalCharge, rates.total, rates.total_amount, rates.totalAmount);
-  const total = stated || sumAmounts(premium, -discount, fee) || base;
+    firstAmount(rates.amount, rates.premium, rates.premium_cost, rates.premiumCost) || base;
+  const discount = firstAmount(rates.discount, rates.discount_amount, rates.discountAmount);
+  const fee = firstAmount(rates.charge, rates.transaction_fee, rates.transactionFee, rates.fee);
+  const statedTotal = firstAmount(
+    rates.totalCharge,
+    rates.total,
+    rates.total_amount,
+    rates.totalAmount,
+  );
+  const total = statedTotal || sumAmounts(premium, -discount, fee) || base;
   return { premium, discount, fee, total: Math.max(total, 0) };
 }
 
@@ -72,11 +77,11 @@ export const proceedBodyOf = ({
     relationship: form.beneLast,
   }),
   charge: {
-    amount: firstOf(rates.amount, rates.premium, premium),
-    charge: firstOf(rates.charge, rates.transaction_fee, rates.fee, fee),
-    outletNet: firstOf(rates.outletNet, rates.outlet_net),
-    netRevenue: firstOf(rates.netRevenue, rates.net_revenue),
-    grossPerUnilevel: firstOf(rates.grossPerUnilevel, rates.gross_per_unilevel),
+    amount: firstAmount(rates.amount, rates.premium, premium),
+    charge: firstAmount(rates.charge, rates.transaction_fee, rates.fee, fee),
+    outletNet: firstAmount(rates.outletNet, rates.outlet_net),
+    netRevenue: firstAmount(rates.netRevenue, rates.net_revenue),
+    grossPerUnilevel: firstAmount(rates.grossPerUnilevel, rates.gross_per_unilevel),
   },
 });
 
@@ -85,7 +90,7 @@ const service = 'Personal Accident Insurance - Malayan';
 const firstText = (...values: (StringOrNumber | undefined)[]) =>
   values.map((value) => String(value || '').trim()).find(Boolean);
 
-export function receiptOf(order: ReceiptContext, reply: Proceeded): ReceiptRecord {
+export function receiptOf(order: ReceiptContext, reply: PurchaseReply): ReceiptRecord {
   const { trackingNo, client_reference_code: clientCode, ecoc_number } = reply;
   const { time, total } = order;
   const ownId = `FPGAI-${formatDate(time, 'YYYY')}-${String(time).slice(-6)}`;

@@ -9,13 +9,13 @@ const planSums = ['100K', '60K', '50K', '40K', '25K'];
 export type PlanOption = { option_id: string; option_name: string };
 
 /** A higher count is a mistake of the server, and would freeze the page. */
-const mostOptions = 100;
+const maxOptions = 100;
 
 /** Shows four options until the server has sent their number. */
 export const optionsOf = (count = 4): PlanOption[] =>
-  Array.from({ length: Math.min(count, mostOptions) }, (_, place) => ({
-    option_id: String(place + 1),
-    option_name: `Option ${place + 1}${planSums[place] ? `: Plan ${planSums[place]}` : ''}`,
+  Array.from({ length: Math.min(count, maxOptions) }, (_, index) => ({
+    option_id: String(index + 1),
+    option_name: `Option ${index + 1}${planSums[index] ? `: Plan ${planSums[index]}` : ''}`,
   }));
 
 export const optionCard = (label: string) => ({ picture: 'malayanicon2' as const, label });
@@ -23,9 +23,9 @@ export const optionCard = (label: string) => ({ picture: 'malayanicon2' as const
 type Table = (option?: StringOrNumber) => number;
 
 const table =
-  (usual: number, others: Record<number, number | undefined>): Table =>
+  (defaultAmount: number, exceptions: Record<number, number | undefined>): Table =>
   (option) =>
-    others[Number(option)] ?? usual;
+    exceptions[Number(option)] ?? defaultAmount;
 
 /** The benefits to show for each option if the server sends none. */
 export const MalayanBenefitTables = {

@@ -22,7 +22,7 @@ export type SelectedPolicy = Pick<PolicyRow, 'policynumber' | 'premium' | 'srp'>
 /** The service has several names for each amount. */
 export type Rates = Record<string, unknown>;
 
-export type Proceeded = Partial<
+export type PurchaseReply = Partial<
   Record<
     'trackingNo' | 'ecoc_number' | 'client_reference_code' | 'TN' | 'transaction_id',
     StringOrNumber
@@ -33,25 +33,25 @@ export const MALAYAN_V2_PROCEED_GENERIC_ERR = 'There was an issue proceeding wit
 
 const fieldsOf = (value: unknown) => (isRecord(value) ? value : {});
 
-const isTaken = ({ status, return_code }: Record<string, unknown>) =>
+const isAccepted = ({ status, return_code }: Record<string, unknown>) =>
   String(status).toUpperCase() === 'SUCCESS' || Number(return_code) === 1;
 
-const hasReference = ({ trackingNo, ecoc_number, client_reference_code }: Proceeded) =>
+const hasReference = ({ trackingNo, ecoc_number, client_reference_code }: PurchaseReply) =>
   joinWords(trackingNo, ecoc_number, client_reference_code).trim() !== '';
 
 /** A purchase needs a success and a reference. With only one of them the outcome is unknown. */
 export function boughtPolicy({ data }: JsonReply) {
   const found = fieldsOf(data);
-  return isTaken(found) && hasReference(found) && (found as Proceeded);
+  return isAccepted(found) && hasReference(found) && (found as PurchaseReply);
 }
 
 /** The insurer's refusals arrive as successes without a purchase; `data` has the better message. */
 export function purchaseRefusal({ code, message, data }: JsonReply): ApiError | undefined {
-  const said = messageIn(data) || messageIn({ message });
-  if (Number(code) !== 200 || !isRecord(data) || isTaken(data) || hasReference(data)) return;
+  const reason = messageIn(data) || messageIn({ message });
+  if (Number(code) !== 200 || !isRecord(data) || isAccepted(data) || hasReference(data)) return;
   // With "PENDING" or "PROCESSING", the outcome is unknown.
-  const isOpen = /pending|process/i.test(String(data.status));
-  return said && !isOpen ? { code, message: said } : undefined;
+  const isPending = /pending|process/i.test(String(data.status));
+  return reason && !isPending ? { code, message: reason } : undefined;
 }
 
 /** Returns what `pick` finds in `data`, or throws an error that names the reply. */
@@ -102,8 +102,8 @@ export const purchase = mapReply(
   {
     ...proceed,
     // The insurer's own message is in `data`.
-    read(kept) {
-      const reply = fieldsOf(kept) as JsonReply;
+    read(stored) {
+      const reply = fieldsOf(stored) as JsonReply;
       return { ...reply, message: messageIn(reply.data) || reply.message };
     },
     refusal: purchaseRefusal,

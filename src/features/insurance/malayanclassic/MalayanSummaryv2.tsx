@@ -30,7 +30,7 @@ export function MalayanSummaryv2({ selectedPlan, params: person, beneficiaryData
     ['Policy Option', selectedPlan.id],
     ['Policy Number', selectedPlan.policynumber],
   ];
-  const born: Row = ['Date of Birth', person.dateofbirth];
+  const birthDateRow: Row = ['Date of Birth', person.dateofbirth];
   const contact: Row[] = [
     ['Mobile No.', person.mobileno],
     ['Email Address', person.emailaddress],
@@ -61,7 +61,7 @@ export function MalayanSummaryv2({ selectedPlan, params: person, beneficiaryData
           ['Payment Method', 'My Wallet'],
           ...policy,
           ['Name', name],
-          born,
+          birthDateRow,
           ...contact,
           ['Beneficiary', beneName],
           ['Partner Reference', ECOCGEN4Out?.ECOCGEN?.Ecocnumber],
@@ -80,7 +80,7 @@ export function MalayanSummaryv2({ selectedPlan, params: person, beneficiaryData
         title="Assure Details Summary"
         rows={[
           ['Full Name', name],
-          born,
+          birthDateRow,
           ['Address', person.address],
           ['Occupation', person.occupation],
           ...contact,

@@ -14,9 +14,9 @@ import {
   beneficiaryFields,
   beneficiaryOf,
   detailsOf,
-  type Filled,
   personalFields,
   planCard,
+  type WizardValues,
 } from './rules';
 import { StepMarks } from './StepMarks';
 import type { ClassicPlan } from './senders';
@@ -27,8 +27,8 @@ export function Malayanv2() {
   const { top } = useSafeAreaInsets();
   const [page, setPage] = useState(0);
   const [plan, setPlan] = useState<ClassicPlan>({});
-  const [form, setForm] = useState<Partial<Filled>>({});
-  const set = (changes: Partial<Filled>) => setForm((before) => ({ ...before, ...changes }));
+  const [form, setForm] = useState<Partial<WizardValues>>({});
+  const set = (changes: Partial<WizardValues>) => setForm((before) => ({ ...before, ...changes }));
   const back = () => (page > 0 ? setPage(page - 1) : goBack());
   useScreenBackHandler(back);
 
@@ -66,18 +66,16 @@ type PlanProps = { plan: ClassicPlan; onChoose: (plan: ClassicPlan) => void; onN
 
 function InsurancePlan({ plan, onChoose, onNext }: PlanProps) {
   const { navigate } = useStackNavigation<'InsuranceNavigator'>();
-  const { reply, error, busy, refetch } = useQuery(requests.MalayanGetPolicyNumber);
+  const plans = useQuery(requests.MalayanGetPolicyNumber);
   return (
     <PlanPicker
-      plans={reply ?? []}
+      plans={plans.reply ?? []}
       card={planCard}
       isChosen={({ id }) => Boolean(id) && id === plan.id}
       onChoose={onChoose}
       columns={2}
-      details={{ atOnce: true, open: (item) => navigate('ProductDetails', { item }) }}
-      isLoad={busy}
-      error={error}
-      onRefresh={refetch}
+      details={{ opensAtOnce: true, open: (item) => navigate('ProductDetails', { item }) }}
+      query={plans}
       noSelectionMessage="Error! Please select insurance option."
       showMessageInline
       onNext={(listed) => {
@@ -92,8 +90,8 @@ function InsurancePlan({ plan, onChoose, onNext }: PlanProps) {
 
 type BeneficiaryProps = {
   plan: ClassicPlan;
-  form: Partial<Filled>;
-  set: (changes: Partial<Filled>) => void;
+  form: Partial<WizardValues>;
+  set: (changes: Partial<WizardValues>) => void;
   onCancel: () => void;
 };
 
@@ -102,14 +100,14 @@ function BeneficiaryDetails({ plan, form, set, onCancel }: BeneficiaryProps) {
   const { navigate } = useStackNavigation<'InsuranceNavigator'>();
   const getRates = useRequest(requests.MalayanGetRates);
 
-  async function proceed(beneficiary: Partial<Filled>) {
-    const filled = { ...form, ...beneficiary } as Filled;
+  async function proceed(beneficiary: Partial<WizardValues>) {
+    const values = { ...form, ...beneficiary } as WizardValues;
     const rates = await getRates.send({ policy: plan.id });
     if (!rates) return;
     navigate('MalayanSummaryv2', {
       selectedPlan: plan,
-      params: detailsOf(filled),
-      beneficiaryData: beneficiaryOf(filled),
+      params: detailsOf(values),
+      beneficiaryData: beneficiaryOf(values),
       rates,
     });
   }

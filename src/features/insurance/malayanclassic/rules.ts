@@ -14,7 +14,7 @@ import type { ClassicPlan } from './senders';
 
 const upper = (text: string) => text.toUpperCase();
 
-const capitals = <Key extends string>(key: Key, label: string) =>
+const upperCaseField = <Key extends string>(key: Key, label: string) =>
   ({
     ...nameField(key, label, (text) => upper(Validators.letterOnlyWithSpace(text))),
     autoCapitalize: 'characters',
@@ -23,9 +23,9 @@ const capitals = <Key extends string>(key: Key, label: string) =>
 const optional = { required: false, rules: [] } as const;
 
 export const personalFields = [
-  capitals('firstname', 'First Name'),
-  { ...capitals('middlename', 'Middle Name'), ...optional },
-  capitals('lastname', 'Last Name'),
+  upperCaseField('firstname', 'First Name'),
+  { ...upperCaseField('middlename', 'Middle Name'), ...optional },
+  upperCaseField('lastname', 'Last Name'),
   { ...birthDateField('dateofbirth', 'Date of Birth'), format: 'YYYY/MM/DD' },
   ...placeFields.map((field) => ({
     ...field,
@@ -40,7 +40,7 @@ export const personalFields = [
     rules: [notBlank],
   },
   postalField('postalcode', 'Postal Code', 'Invalid Postal Code.'),
-  { ...capitals('occupation', 'Occupation'), icon: 'occu' },
+  { ...upperCaseField('occupation', 'Occupation'), icon: 'occu' },
   {
     ...mobileField,
     label: 'Mobile No',
@@ -50,33 +50,33 @@ export const personalFields = [
 ] as const;
 
 const required = 'This field is required';
-const must = { required, rules: [(text: string) => !text.trim() && required] } as const;
+const requiredField = { required, rules: [(text: string) => !text.trim() && required] } as const;
 
 export const beneficiaryFields = [
-  { ...capitals('benefirstname', 'First Name'), ...must },
-  { ...capitals('benemiddlename', 'Middle Name'), ...optional },
-  { ...capitals('benelastname', 'Last Name'), ...must },
-  { ...capitals('relationship', 'Relationship'), ...must },
+  { ...upperCaseField('benefirstname', 'First Name'), ...requiredField },
+  { ...upperCaseField('benemiddlename', 'Middle Name'), ...optional },
+  { ...upperCaseField('benelastname', 'Last Name'), ...requiredField },
+  { ...upperCaseField('relationship', 'Relationship'), ...requiredField },
 ] as const;
 
-export type Filled = ValidatedValues<typeof personalFields> &
+export type WizardValues = ValidatedValues<typeof personalFields> &
   ValidatedValues<typeof beneficiaryFields>;
 
 /** The form asks for the postal code, but it is never sent. */
-export const detailsOf = (filled: Filled) => ({
-  firstname: filled.firstname,
-  middlename: filled.middlename,
-  lastname: filled.lastname,
-  dateofbirth: filled.dateofbirth,
-  address: upper(joinWords(filled.street, ...placeNames(filled))),
-  occupation: filled.occupation,
-  mobileno: filled.mobileno,
-  emailaddress: filled.emailaddress,
+export const detailsOf = (values: WizardValues) => ({
+  firstname: values.firstname,
+  middlename: values.middlename,
+  lastname: values.lastname,
+  dateofbirth: values.dateofbirth,
+  address: upper(joinWords(values.street, ...placeNames(values))),
+  occupation: values.occupation,
+  mobileno: values.mobileno,
+  emailaddress: values.emailaddress,
 });
 
-export const beneficiaryOf = (filled: Filled) => ({
-  beneName: joinWords(filled.benefirstname, filled.benemiddlename, filled.benelastname),
-  relationship: filled.relationship,
+export const beneficiaryOf = (values: WizardValues) => ({
+  beneName: joinWords(values.benefirstname, values.benemiddlename, values.benelastname),
+  relationship: values.relationship,
 });
 
 export const planCard = ({ id = '', policynumber = '–', productname }: ClassicPlan = {}) => ({

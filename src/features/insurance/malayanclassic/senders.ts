@@ -18,7 +18,7 @@ export type ClassicRates = {
   totalCharge: StringOrNumber;
 };
 
-type ClassicProceeded = {
+type PurchaseReply = {
   trackingNo?: StringOrNumber;
   ECOCGEN4Out?: { ECOCGEN?: { Ecocnumber?: StringOrNumber } };
 };
@@ -37,16 +37,16 @@ export const rates = mapReply(
   ({ data }) => isPositiveAmount(data?.totalCharge) && data,
 );
 
-const bought = ({ data }: JsonReply<ClassicProceeded>) =>
+const purchasedPolicy = ({ data }: JsonReply<PurchaseReply>) =>
   (data?.trackingNo || data?.ECOCGEN4Out?.ECOCGEN?.Ecocnumber) && data;
 
 export const purchase = mapReply(
   requireInReply(
-    jsonPost<object, ClassicProceeded>(`${service}/proceed_transaction`, {
+    jsonPost<object, PurchaseReply>(`${service}/proceed_transaction`, {
       autoFields: ['session', 'regcode', 'ip'],
     }),
-    bought,
+    purchasedPolicy,
   ),
-  bought,
+  purchasedPolicy,
   'payment',
 );

@@ -25,31 +25,31 @@ export function MaxiCare() {
         {card ? (
           <AssuredDetails card={card} onCancel={() => setCard(undefined)} />
         ) : (
-          <PolicyOption columns={columns} onColumns={setColumns} onNext={setCard} />
+          <PolicyOption columns={columns} onColumnsChange={setColumns} onNext={setCard} />
         )}
       </ScreenPanel>
     </View>
   );
 }
 
-const faceOf = ({ value, label }: HealthCard) => ({ picture: pictureOf(value), label });
+const cardOf = ({ value, label }: HealthCard) => ({ picture: pictureOf(value), label });
 
 type OptionProps = {
   columns: Columns;
-  onColumns: (columns: Columns) => void;
+  onColumnsChange: (columns: Columns) => void;
   onNext: (card: HealthCard) => void;
 };
 
 function PolicyOption(picker: OptionProps) {
   const { navigate } = useStackNavigation<'InsuranceNavigator'>();
-  const { reply, error, busy, refetch } = useQuery(requests.FetchMaxiCareProducts);
+  const cards = useQuery(requests.FetchMaxiCareProducts);
   const [chosen, setChosen] = useState<HealthCard>();
   return (
     <PlanPicker
       {...picker}
       title="Maxicare Insurance Product"
-      plans={recordsIn(reply?.D)}
-      card={faceOf}
+      plans={recordsIn(cards.reply?.D)}
+      card={cardOf}
       isChosen={({ value }) => chosen !== undefined && value === chosen.value}
       onChoose={setChosen}
       details={{
@@ -57,9 +57,7 @@ function PolicyOption(picker: OptionProps) {
         open: ({ value }) =>
           navigate('MaxiCareDetails', { details: value, valueNum: pictureOf(value) }),
       }}
-      isLoad={busy}
-      error={error}
-      onRefresh={refetch}
+      query={cards}
       noSelectionMessage="Please select Maxicare Insurance Product."
       onCancel={() => navigate('Insurance')}
     />
@@ -91,7 +89,7 @@ function AssuredDetails({ card, onCancel }: { card: HealthCard; onCancel: () => 
       onChecked={proceed}
       onCancel={onCancel}
     >
-      <PlanHeader {...faceOf(card)} detail={`Php ${product?.amount ?? '–'}`} />
+      <PlanHeader {...cardOf(card)} detail={`Php ${product?.amount ?? '–'}`} />
       <Txt role="heading" weight="semibold" color="text12">
         Input Information
       </Txt>

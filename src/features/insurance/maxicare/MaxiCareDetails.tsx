@@ -14,18 +14,10 @@ export function MaxiCareDetails({
   details: StringOrNumber;
   valueNum?: PictureName;
 }) {
-  const { reply, error, busy, refetch } = useQuery(requests.FetchMaxiCareDetails, {
-    body: { id: details },
-  });
-  const cards = recordsIn(reply?.D);
+  const terms = useQuery(requests.FetchMaxiCareDetails, { body: { id: details } });
+  const cards = recordsIn(terms.reply?.D);
   return (
-    <PolicyDetails
-      picture={valueNum}
-      label={cards[0]?.name}
-      busy={busy}
-      error={error}
-      onRefresh={refetch}
-    >
+    <PolicyDetails picture={valueNum} label={cards[0]?.name} query={terms}>
       {cards.flatMap(sectionsOf).map(({ heading, text }) => (
         <View key={heading + text}>
           <Txt role="heading" weight="semibold" color="text12">

@@ -32,8 +32,8 @@ export function NetworkDetails({ values, set, next }: SignupStep) {
       values={values}
       set={set}
       onChecked={async ({ sponsor, placement, position }) => {
-        const place = { directReferral: sponsor, placement, position };
-        const reply = await verify.send({ regcode: values.registrationcode, ...place });
+        const network = { directReferral: sponsor, placement, position };
+        const reply = await verify.send({ regcode: values.registrationcode, ...network });
         if (reply) next();
       }}
     />

@@ -48,13 +48,13 @@ const UserDetails = ({ values, set, next }: Props) => (
 );
 
 /** Works from any screen, because the member may have left before the reply arrived. */
-const open = (screen: 'Login' | 'SuccessScreen') =>
+const openScreen = (screen: 'Login' | 'SuccessScreen') =>
   NavigationService.navigate('LoginScreen', { screen });
 
 function ReviewDetails({ values }: Props) {
   const { prefix, mobile } = values.mobiledetails;
   const register = useRequest(requests.FBRegister);
-  const device = useDeviceCheck(() => open('Login'));
+  const device = useDeviceCheck(() => openScreen('Login'));
   const { isFocused, replace } = useStackNavigation<'LoginScreen'>();
 
   async function proceed() {
@@ -71,10 +71,10 @@ function ReviewDetails({ values }: Props) {
     if (!reply) return;
     if (reply.data?.DEVICE?.status !== 'Device is ACTIVE') {
       // Replaces the wizard, so that nobody can go back to the passwords.
-      return isFocused() ? replace('SuccessScreen') : open('SuccessScreen');
+      return isFocused() ? replace('SuccessScreen') : openScreen('SuccessScreen');
     }
     dispatch({ type: 'login/types/LOGIN_SUCCESS', data: reply });
-    if (!(await device.finishLogin(values.username))) open('Login');
+    if (!(await device.finishLogin(values.username))) openScreen('Login');
   }
 
   return (

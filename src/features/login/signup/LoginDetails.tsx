@@ -11,10 +11,10 @@ import { OtpCheck } from './OtpCheck';
 import { requests } from './requests';
 
 /** The mobile number in the registration service's format. */
-export const dialled = ({ prefix, mobile }: MobileDetails) =>
+export const numberForService = ({ prefix, mobile }: MobileDetails) =>
   prefix === '+63' ? `0${mobile}` : prefix + mobile;
 
-const justSent = (to: string, id: string): SentCode => ({
+const newSentCode = (to: string, id: string): SentCode => ({
   to,
   id,
   resendAt: Date.now() + 120_000,
@@ -30,7 +30,7 @@ export function LoginDetails({ values, set, next }: SignupStep) {
 
   const { email, mobiledetails } = form.values;
   const regcode = values.registrationcode;
-  const mobileno = dialled(mobiledetails);
+  const mobileno = numberForService(mobiledetails);
   const emailCode = values.emailCode?.to === email ? values.emailCode : undefined;
   const mobileCode = values.mobileCode?.to === mobileno ? values.mobileCode : undefined;
 
@@ -39,7 +39,7 @@ export function LoginDetails({ values, set, next }: SignupStep) {
     form.setErrors({ email: problem });
     if (problem) return;
     const reply = await sendByEmail.send({ email, regcode });
-    if (reply) set({ emailCode: justSent(email, reply.data.id) });
+    if (reply) set({ emailCode: newSentCode(email, reply.data.id) });
   }
 
   async function verifyEmailCode(inputCode: string) {
@@ -56,7 +56,7 @@ export function LoginDetails({ values, set, next }: SignupStep) {
     form.setErrors({ mobiledetails: isEmpty ? 'This field is required.' : problem });
     if (problem || isEmpty) return;
     const reply = await sendBySms.send({ mobileno });
-    if (reply) set({ mobileCode: justSent(mobileno, reply.data.id) });
+    if (reply) set({ mobileCode: newSentCode(mobileno, reply.data.id) });
   }
 
   async function verifyMobileCode(inputCode: string) {

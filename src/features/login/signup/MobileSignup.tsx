@@ -12,14 +12,14 @@ import type { SignupStep } from './form';
 import { requests } from './requests';
 
 /** The service only verifies Philippine numbers, so it gets no dialling code. */
-export const provedNumber = ({ mobiledetails }: SignupStep['values']) => `0${mobiledetails.mobile}`;
+export const localNumber = ({ mobiledetails }: SignupStep['values']) => `0${mobiledetails.mobile}`;
 
 export function MobileSignup(step: SignupStep) {
   const [isSent, setSent] = useState(false);
   const send = useRequest(requests.newRegMobileSendOTP);
 
   async function sendCode() {
-    const reply = await send.send({ mobile_number: provedNumber(step.values) });
+    const reply = await send.send({ mobile_number: localNumber(step.values) });
     setSent(reply !== undefined);
     return reply !== undefined;
   }
@@ -40,9 +40,9 @@ function NumberEntry({ values, set, goToStep, onProceed }: NumberProps) {
   const [isWrong, setWrong] = useState(false);
 
   function proceed() {
-    const fits = mobiledetails.mobile.length === 10;
-    setWrong(!fits);
-    return fits && onProceed();
+    const isComplete = mobiledetails.mobile.length === 10;
+    setWrong(!isComplete);
+    return isComplete && onProceed();
   }
 
   return (
@@ -86,19 +86,19 @@ function CodeEntry({ values, next, isSending, onResend }: CodeProps) {
   const [code, setCode] = useState('');
   const [isWrong, setWrong] = useState(false);
   const [isResent, setResent] = useState(false);
-  const wait = useCountdown();
+  const countdown = useCountdown();
   const validate = useRequest(requests.newRegMobileValidateOTP);
 
   async function resend() {
     if (!(await onResend())) return;
-    wait.start(60);
+    countdown.start(60);
     setResent(true);
   }
 
   async function verify() {
     setWrong(code === '');
     if (code === '') return;
-    if (await validate.send({ mobile_number: provedNumber(values), vcode: code })) next();
+    if (await validate.send({ mobile_number: localNumber(values), vcode: code })) next();
   }
 
   const help = (
@@ -146,8 +146,8 @@ function CodeEntry({ values, next, isSending, onResend }: CodeProps) {
           <Button
             {...buttonVariants.plain}
             {...buttonVariants.compact}
-            label={wait.left > 0 ? `Resend code (${wait.left})` : 'Resend code'}
-            disabled={wait.left > 0}
+            label={countdown.left > 0 ? `Resend code (${countdown.left})` : 'Resend code'}
+            disabled={countdown.left > 0}
             isLoad={isSending}
             onPress={resend}
           />

@@ -17,8 +17,8 @@ export function NetworkInfo({ values, set, next }: SignupStep) {
     if (!form.values.position) alert('Error', 'Please choose network position.');
     const checked = form.validate();
     if (!checked) return;
-    const { registrationcode: regcode, regpin: pin, trackingno: trackno, ...place } = checked;
-    const { directreferral: direct, placement, position, sponsor } = place;
+    const { registrationcode: regcode, regpin: pin, trackingno: trackno, ...network } = checked;
+    const { directreferral: direct, placement, position, sponsor } = network;
     if (!(await verifyCode.send({ regcode, pin, trackno }))) return;
     const reply = await verifyNetwork.send({ regcode, direct, placement, position, sponsor });
     if (reply) next();

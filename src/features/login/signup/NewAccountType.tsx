@@ -53,7 +53,7 @@ export function NewAccountType({ set, next, onBackPress }: SignupStep) {
     next();
   }
 
-  const quick = (
+  const quickSignup = (
     <Txt
       role="link"
       center
@@ -67,7 +67,7 @@ export function NewAccountType({ set, next, onBackPress }: SignupStep) {
   );
 
   return (
-    <StepPage title={['Which account\n', 'suits you?']} onContinue={proceed} footer={quick}>
+    <StepPage title={['Which account\n', 'suits you?']} onContinue={proceed} footer={quickSignup}>
       <View role="radiogroup" aria-label="Account type" style={styles.cards}>
         {names.map((name) => (
           <Card
@@ -100,11 +100,11 @@ type CardProps = {
 
 function Card({ name, isChosen, isOpen, isHidden, onChoose, onOpen }: CardProps) {
   const { chip, picture, short, details } = types[name];
-  const room = isHidden ? 0 : 1;
+  const visibility = isHidden ? 0 : 1;
 
   return (
     <MotionView
-      animate={{ flexGrow: room, opacity: room }}
+      animate={{ flexGrow: visibility, opacity: visibility }}
       duration={340}
       {...hiddenProps(isHidden)}
       style={styles.place}

@@ -23,7 +23,7 @@ export function OtpCheck({ subject, sent, onSend, onVerify }: Props) {
   const { busy, press } = useOnePress();
   if (sent?.accepted) {
     return (
-      <View style={styles.proved}>
+      <View style={styles.verified}>
         <Picture name="check" size={16} tint={Colors.green03} />
         <Txt size={13} color="green03">
           {subject} verified
@@ -33,9 +33,9 @@ export function OtpCheck({ subject, sent, onSend, onVerify }: Props) {
   }
   const send = () => press('send', onSend);
   const isSending = busy === 'send';
-  if (!sent) return <Button {...look} label="Send code" isLoad={isSending} onPress={send} />;
+  if (!sent) return <Button {...buttonStyle} label="Send code" isLoad={isSending} onPress={send} />;
   return (
-    <Entry
+    <OtpEntry
       key={sent.resendAt}
       resendAt={sent.resendAt}
       isSending={isSending}
@@ -54,7 +54,7 @@ type EntryProps = {
   onVerify: (code: string) => void;
 };
 
-function Entry({ resendAt, isSending, isVerifying, onResend, onVerify }: EntryProps) {
+function OtpEntry({ resendAt, isSending, isVerifying, onResend, onVerify }: EntryProps) {
   const { left } = useCountdown(resendAt);
   const [code, setCode] = useState('');
   const [error, setError] = useState('');
@@ -95,10 +95,14 @@ function Entry({ resendAt, isSending, isVerifying, onResend, onVerify }: EntryPr
   );
 }
 
-const look = { ...buttonVariants.light, ...buttonVariants.compact, textColor: Colors.text12 };
+const buttonStyle = {
+  ...buttonVariants.light,
+  ...buttonVariants.compact,
+  textColor: Colors.text12,
+};
 
 const styles = StyleSheet.create({
-  proved: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: -8 },
+  verified: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: -8 },
   row: { flexDirection: 'row', gap: 12 },
   code: { flex: 1, minWidth: 0 },
   verify: { width: '36%' },

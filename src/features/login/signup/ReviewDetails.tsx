@@ -4,8 +4,8 @@ import { requests as activation } from '@/shared/activation/requests';
 import { dealerBody } from '@/shared/signup/dealerBody';
 import { Review } from '@/shared/signup/Review';
 import { emptyForm, type SignupStep } from './form';
-import { dialled } from './LoginDetails';
-import { provedNumber } from './MobileSignup';
+import { numberForService } from './LoginDetails';
+import { localNumber } from './MobileSignup';
 import { requests } from './requests';
 
 /** Shows the entered values and registers the account. */
@@ -16,7 +16,7 @@ export function ReviewDetails({ values, set, goToStep }: SignupStep) {
   const registerDealer = useRequest(requests.DealerRegistrationSubmit);
   const freeState = useRequestState(activation.register);
   const dealerState = useRequestState(requests.DealerRegistrationSubmit);
-  const mobileno = dialled(mobiledetails);
+  const mobileno = numberForService(mobiledetails);
 
   const makeFree = () =>
     registerFree.send({
@@ -26,7 +26,7 @@ export function ReviewDetails({ values, set, goToStep }: SignupStep) {
       lastName: values.lname,
       middleName: values.mname || 'N/A',
       emailAddress: values.email,
-      mobileNumber: provedNumber(values),
+      mobileNumber: localNumber(values),
       transPass: values.transpass,
     });
 

@@ -16,40 +16,40 @@ type Steps = Step<typeof emptyForm>[];
 
 const Login = ({ next }: SignupStep) => <LoginScreen onCreateAccount={next} />;
 
-const opening: Steps = [
+const firstSteps: Steps = [
   { name: 'MainPage', screen: MainPage, header: 'none' },
   { name: 'Login', screen: Login, header: 'none', back: 'Login' },
 ];
-const ending: Steps = [
+const lastSteps: Steps = [
   { name: 'ReviewDetails', screen: ReviewDetails },
   { name: 'Success', screen: Success, header: 'none', back: 'Login' },
 ];
 
 const stepsByAccountType: Record<AccountType, Steps> = {
   'Free Account': [
-    ...opening,
+    ...firstSteps,
     { name: 'NewAccountType', screen: NewAccountType, header: 'arrow' },
     { name: 'Registration', screen: Registration },
     { name: 'MobileSignup', screen: MobileSignup },
     { name: 'PINSetup', screen: PINSetup },
-    ...ending,
+    ...lastSteps,
   ],
   Dealer: [
-    ...opening,
+    ...firstSteps,
     { name: 'NewAccountType', screen: NewAccountType },
     { name: 'NetworkInfo', screen: NetworkInfo },
     { name: 'LoginDetails', screen: LoginDetails },
-    ...ending,
+    ...lastSteps,
   ],
 };
 
 /** No account type leads to these steps. The route's parameter `step` opens them. */
 const otherSteps: Steps = [
-  ...opening,
+  ...firstSteps,
   { name: 'RegActivation', screen: RegActivation },
   { name: 'NetworkDetails', screen: NetworkDetails },
   { name: 'AdditionalInfo', screen: AdditionalInfo },
-  ...ending,
+  ...lastSteps,
 ];
 
 /** The sign-up. `step` opens a step that no account type leads to. */

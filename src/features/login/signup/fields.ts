@@ -7,7 +7,7 @@ import { loginSecret, mustMatch, passwordFields } from '@/shared/signup/password
 import { securityQuestions } from '@/shared/signup/securityQuestions';
 import { positionField } from '@/shared/signup/sharedSteps';
 
-const grownUp: Rule<string> = (day) => ageOn(day) < 18 && 'You must be 18 years old or above';
+const mustBeAdult: Rule<string> = (day) => ageOn(day) < 18 && 'You must be 18 years old or above';
 
 const birthdate = () =>
   ({
@@ -15,7 +15,7 @@ const birthdate = () =>
     label: 'Birthdate',
     kind: 'date',
     maximumDate: shiftDay(today(), { years: -12 }),
-    rules: [grownUp],
+    rules: [mustBeAdult],
   }) as const;
 
 const hasNoMiddleName = ({ noMiddleName }: Values) => noMiddleName === true;
@@ -85,10 +85,10 @@ export const networkFields = [
   positionField,
 ] as const;
 
-const longName: Rule<string> = (name) =>
+const longUsername: Rule<string> = (name) =>
   name.length < 8 && 'Username must be at least 8 characters long.';
 
-const strong: Rule<string> = (text) =>
+const strongPassword: Rule<string> = (text) =>
   !/^(?=.*[a-z])(?=.*[A-Z])(?=.*\d)(?=.*[!@#$%^&*()]).{8,}$/.test(text) &&
   'Password must contain uppercase letter, lowercase letter, number, special character and be at least 8 characters long.';
 
@@ -122,7 +122,7 @@ export const dealerFields = () =>
       filter: Validators.numberWithLetters,
       autoCapitalize: 'none',
       required: false,
-      rules: [longName],
+      rules: [longUsername],
     },
     {
       key: 'question',
@@ -132,7 +132,7 @@ export const dealerFields = () =>
       placeholder: '-- Security Question --',
     },
     { key: 'answer', label: 'Answer' },
-    { key: 'loginpass', label: 'Login Password', ...loginSecret, rules: [strong] },
+    { key: 'loginpass', label: 'Login Password', ...loginSecret, rules: [strongPassword] },
     {
       key: 'confloginpass',
       label: 'Confirm Login Password',

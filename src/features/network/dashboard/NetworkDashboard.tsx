@@ -11,7 +11,7 @@ import { requests } from '../requests';
 import { availableEarnings, dashboardData } from './rules';
 
 export function NetworkDashboard() {
-  const { busy, refetch } = useQuery(requests.FetchDashboard);
+  const dashboard = useQuery(requests.FetchDashboard);
   // The store has the last reply, also from an earlier visit to this screen.
   const { reply } = useRequestState(requests.FetchDashboard);
   return (
@@ -19,9 +19,8 @@ export function NetworkDashboard() {
       <List
         items={reply ? dashboardData(reply) : []}
         renderRow={(section) => <DashboardItem {...section} />}
-        loading={busy}
-        empty="We could not load your dashboard."
-        onRefresh={refetch}
+        query={dashboard}
+        contents="your dashboard"
       />
     </ScreenLayout>
   );

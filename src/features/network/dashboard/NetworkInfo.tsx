@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Txt } from '@/components/basics/Txt';
 import { DetailRows } from '@/components/lists/DetailRows';
-import { EmptyState } from '@/components/lists/List';
+import { EmptyState } from '@/components/lists/EmptyState';
 import { Page } from '@/components/page/Page';
 import { showError } from '@/core/errors';
 import { useStackNavigation } from '@/core/navigation/hooks';
@@ -40,9 +40,9 @@ export function NetworkInfo({ details }: { details?: Details }) {
         </Card>
       ) : (
         <EmptyState
-          loading={busy}
-          empty={failure ? 'We could not load the record.' : 'NO RECORD EXIST'}
-          onRefresh={failure && refetch}
+          query={{ busy, error: failure, refetch }}
+          contents="the record"
+          empty="NO RECORD EXIST"
         />
       )}
     </Page>

@@ -5,10 +5,10 @@ export const availableEarnings = 'Available Earnings';
 
 type Figure = [name: string, field: string, action: string, shown?: 'count'];
 
-const earnings = (ending: string): Figure[] => [
-  ['Network Earnings', `network_fund_${ending}`, 'network_earnings'],
-  ['MLM Earnings', `mlm_fund_${ending}`, 'mlm_earnings'],
-  ['GC', `gc_${ending}`, 'gc_earnings'],
+const earnings = (suffix: string): Figure[] => [
+  ['Network Earnings', `network_fund_${suffix}`, 'network_earnings'],
+  ['MLM Earnings', `mlm_fund_${suffix}`, 'mlm_earnings'],
+  ['GC', `gc_${suffix}`, 'gc_earnings'],
 ];
 
 const sections: Record<string, Figure[]> = {
@@ -45,10 +45,10 @@ export const dashboardData = (body: Fields) =>
 
 type Line = [label: string, field: string];
 
-const entered: Line = ['Entry Date', 'entry_date'];
+const entryDate: Line = ['Entry Date', 'entry_date'];
 const accountName: Line = ['Account Name', 'accountname'];
 const accountType: Line = ['Account Type', 'account_type'];
-const earning: Line[] = [['Regcode', 'regcode'], ['Type', 'TYPE'], ['Amount', 'amount'], entered];
+const earning: Line[] = [['Regcode', 'regcode'], ['Type', 'TYPE'], ['Amount', 'amount'], entryDate];
 const tracked: Line[] = [...earning, ['Tracking Number', 'trackno']];
 const purchase: Line[] = [
   ['Tracking Number', 'trackingno'],
@@ -79,10 +79,10 @@ const lines: Record<string, Line[] | undefined> = {
     ['Level', 'lvl'],
     accountType,
     ['Type', 'TYPE'],
-    entered,
+    entryDate,
   ],
-  directs: [['Regcode', 'reg_code'], accountName, accountType, ['TYPE', 'TYPE'], entered],
-  kestodirects: [['Regcode', 'regcode'], accountName, ['Points', 'points'], accountType, entered],
+  directs: [['Regcode', 'reg_code'], accountName, accountType, ['TYPE', 'TYPE'], entryDate],
+  kestodirects: [['Regcode', 'regcode'], accountName, ['Points', 'points'], accountType, entryDate],
   personal_purchase: purchase,
   group_sales: purchase,
 };

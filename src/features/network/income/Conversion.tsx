@@ -9,7 +9,7 @@ import { usePayment } from '@/components/payment/usePayment';
 import { describePayment } from '@/core/money';
 import { messageOr } from '@/core/text';
 import { type Fields, requests } from '../requests';
-import { enough, type Income, incomes } from './rules';
+import { atLeast100, type Income, incomes } from './rules';
 
 const title = 'Convert Available Balance to Wenzo';
 
@@ -25,7 +25,13 @@ type Props = {
 export function Conversion({ income, balances, onClose, onSent }: Props) {
   const { payout_type, available, current, converted } = incomes[income];
   const form = useForm([
-    { key: 'amount', label: 'Amount to Transfer', kind: 'amount', icon: 'amount', rules: [enough] },
+    {
+      key: 'amount',
+      label: 'Amount to Transfer',
+      kind: 'amount',
+      icon: 'amount',
+      rules: [atLeast100],
+    },
   ]);
   const [isReview, setReview] = useState(false);
   const { amount } = form.values;

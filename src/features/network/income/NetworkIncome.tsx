@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, buttonVariants } from '@/components/basics/Button';
+import { Button } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
+import { RefreshFailed } from '@/components/lists/RefreshFailed';
 import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { showError } from '@/core/errors';
 import { useQuery } from '@/core/requests/useRequest';
@@ -58,7 +59,7 @@ export function NetworkIncome() {
           onPress={() => setIncome('mlm')}
         />
       </View>
-      {failure ? <Button {...buttonVariants.light} label="Refresh" onPress={reload} /> : null}
+      <RefreshFailed lists={[network, mlm]} />
       {income ? (
         <Conversion
           income={income}
@@ -101,8 +102,8 @@ const IncomeCard = ({ name, label = 'CorvanePay', figures, onPress }: CardProps)
     }
   >
     <View style={styles.balances}>
-      {Object.entries(figures).map(([caption, value], at) => (
-        <View key={caption} style={[styles.balance, at > 0 && styles.right]}>
+      {Object.entries(figures).map(([caption, value], index) => (
+        <View key={caption} style={[styles.balance, index > 0 && styles.right]}>
           <Txt size="small" color="text13">
             {caption}
           </Txt>

@@ -20,5 +20,5 @@ export const incomes = {
 
 export type Income = keyof typeof incomes;
 
-export const enough: Rule<string> = (amount) =>
+export const atLeast100: Rule<string> = (amount) =>
   !(toCentavos(amount) >= 100_00) && 'You have entered less than 100';

@@ -15,15 +15,15 @@ import { useRequest } from '@/core/requests/useRequest';
 import { withNavigator } from '@/core/serviceCatalogue';
 import { Card } from '../Card';
 import { type Fields, requests } from '../requests';
-import { type Family, families, reportRows } from './rules';
+import { type ReportGroup, reportGroups, reportRows } from './rules';
 
-export function ReportMenu({ family }: { family: Family }) {
+export function ReportMenu({ group }: { group: ReportGroup }) {
   const entries = withNavigator(
     'NetworkNavigator',
-    families[family].map(([name, icon], type) => ({
+    reportGroups[group].map(([name, icon], type) => ({
       name,
       icon,
-      screen: family,
+      screen: group,
       params: { type },
     })),
   );
@@ -51,10 +51,10 @@ const fields = [
 ] as const;
 
 /** `type` is the index of the first tab to show. */
-export function Report({ family, type = 0 }: { family: Family; type?: number }) {
-  const categories = families[family];
-  const [place, setPlace] = useState(type);
-  const [, , tab, action] = categories[place] ?? categories[0];
+export function Report({ group, type = 0 }: { group: ReportGroup; type?: number }) {
+  const categories = reportGroups[group];
+  const [tabIndex, setTabIndex] = useState(type);
+  const [, , tab, action] = categories[tabIndex] ?? categories[0];
   const form = useForm(fields);
   const report = useRequest(requests.FetchReport);
   const [records, setRecords] = useState<Fields[]>();
@@ -71,7 +71,7 @@ export function Report({ family, type = 0 }: { family: Family; type?: number }) 
       <Tabs
         tabs={categories.map((category) => category[2])}
         active={tab}
-        onChange={(_, index) => setPlace(index)}
+        onChange={(_, index) => setTabIndex(index)}
       />
       <List
         header={

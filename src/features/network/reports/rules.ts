@@ -5,7 +5,7 @@ import type { Fields } from '../requests';
 type Category = readonly [tile: string, picture: PictureName, tab: string, action: string];
 
 /** Report categories by route name. Each has a tab, and a tile in the menu. */
-export const families = {
+export const reportGroups = {
   MyPointsItem: [
     ['Network Points', 'points', 'Network Points', 'my_network_points'],
     ['MLM Points', 'points', 'MLM Points', 'my_mlm_points'],
@@ -28,7 +28,7 @@ export const families = {
   ],
 } as const satisfies Record<string, readonly Category[]>;
 
-export type Family = keyof typeof families;
+export type ReportGroup = keyof typeof reportGroups;
 
 type Value = string | number;
 

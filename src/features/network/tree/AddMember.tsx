@@ -58,7 +58,7 @@ export function AddMember({ vacancy, onEnd, onAdded }: Props) {
   const blank = { ...useBlankAccount(), ...vacancy, side: positionLabel(vacancy.position) };
   const [account, setAccount] = useState(blank);
   const [index, setIndex] = useState<number>();
-  const [isAsking, setAsking] = useState(false);
+  const [isCancelling, setCancelling] = useState(false);
   const registration = useRegistration();
   const { press } = useOnePress();
   const isMounted = useIsMounted();
@@ -85,15 +85,15 @@ export function AddMember({ vacancy, onEnd, onAdded }: Props) {
       </Dialog>
     );
 
-  if (isAsking)
+  if (isCancelling)
     return (
       <Dialog
         key="question"
         title="Warning"
         message="Cancel adding of member to your network?"
-        onClose={() => setAsking(false)}
+        onClose={() => setCancelling(false)}
         buttons={[
-          { label: 'No', onPress: () => setAsking(false) },
+          { label: 'No', onPress: () => setCancelling(false) },
           { label: 'Yes', destructive: true, onPress: onEnd },
         ]}
       />
@@ -105,11 +105,11 @@ export function AddMember({ vacancy, onEnd, onAdded }: Props) {
   function cancel() {
     const first: Record<string, string | undefined> = blank;
     change(Object.fromEntries(step?.fields.map(({ key }) => [key, first[key]]) ?? []));
-    setAsking(true);
+    setCancelling(true);
   }
 
-  const ways = {
-    onClose: () => setAsking(true),
+  const handlers = {
+    onClose: () => setCancelling(true),
     onCancel: cancel,
     onBack: index === 0 ? cancel : () => setIndex(index - 1),
   };
@@ -117,7 +117,7 @@ export function AddMember({ vacancy, onEnd, onAdded }: Props) {
   return step ? (
     <FormStep
       key={index}
-      {...ways}
+      {...handlers}
       step={step}
       account={account}
       onChange={change}
@@ -125,7 +125,7 @@ export function AddMember({ vacancy, onEnd, onAdded }: Props) {
     />
   ) : (
     <StepDialog
-      {...ways}
+      {...handlers}
       title="Review all details"
       isLoad={registration.isLoad}
       onNext={() => press('register', register)}
@@ -135,9 +135,9 @@ export function AddMember({ vacancy, onEnd, onAdded }: Props) {
   );
 }
 
-type Ways = Record<'onNext' | 'onBack' | 'onCancel' | 'onClose', () => void>;
+type StepHandlers = Record<'onNext' | 'onBack' | 'onCancel' | 'onClose', () => void>;
 
-type StepDialogProps = PropsWithChildren<Ways & { title: string; isLoad: boolean }>;
+type StepDialogProps = PropsWithChildren<StepHandlers & { title: string; isLoad: boolean }>;
 
 /** Draws its own buttons, so that "Cancel" stays usable while "Next" is loading. */
 function StepDialog({ isLoad, onNext, onCancel, children, ...dialog }: StepDialogProps) {
@@ -158,18 +158,18 @@ function StepDialog({ isLoad, onNext, onCancel, children, ...dialog }: StepDialo
   );
 }
 
-type FormStepProps = Ways & {
+type FormStepProps = StepHandlers & {
   step: (typeof steps)[number];
   account: NewDealer;
   onChange: (changes: object) => void;
 };
 
-function FormStep({ step, account, onChange, onNext, ...ways }: FormStepProps) {
+function FormStep({ step, account, onChange, onNext, ...handlers }: FormStepProps) {
   const form = useForm(step.fields, account, { clearErrors: 'none', onChange });
   const isAccepted = useStepCheck(step);
   const next = () => form.submit(async () => (await isAccepted(account)) && onNext());
   return (
-    <StepDialog {...ways} title={step.title} isLoad={form.busy} onNext={next}>
+    <StepDialog {...handlers} title={step.title} isLoad={form.busy} onNext={next}>
       <Form form={form} onSubmit={next} />
     </StepDialog>
   );

@@ -6,7 +6,7 @@ import { Dialog } from '@/components/dialogs/Dialog';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { DetailRows } from '@/components/lists/DetailRows';
-import { EmptyState } from '@/components/lists/List';
+import { EmptyState } from '@/components/lists/EmptyState';
 import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
@@ -32,7 +32,7 @@ export function Genealogy() {
   const tree = treeOf(members, top);
 
   /** Updates the tree and the way back only once the new tree has arrived. */
-  async function walk(next: Trail) {
+  async function showTree(next: Trail) {
     setViewed(undefined);
     const members = await genealogy.send({ regcode: next[0] });
     if (!members) return;
@@ -40,22 +40,28 @@ export function Genealogy() {
     else alert('Error!', `Can't generate geneology on this regcode ${next[0]}.`);
   }
 
-  const reload = () => walk(trail);
-  const open = useEffectEvent(reload);
-  useEffect(() => void open(), []);
+  const reload = () => showTree(trail);
+  const onMount = useEffectEvent(reload);
+  useEffect(() => void onMount(), []);
 
   const search = () =>
     form.submit(({ code }) => {
-      if (members.some(({ reg_code }) => reg_code === code)) return walk([code, ...trail]);
+      if (members.some(({ reg_code }) => reg_code === code)) return showTree([code, ...trail]);
       if (tree) alert('Error!', 'This regcode is not in your downline.');
     });
 
-  function waysFrom({ reg_code }: Downline) {
+  function memberButtons({ reg_code }: Downline) {
     if (reg_code !== top)
       return [
-        { label: 'View More Members', primary: true, onPress: () => walk([reg_code, ...trail]) },
+        {
+          label: 'View More Members',
+          primary: true,
+          onPress: () => showTree([reg_code, ...trail]),
+        },
       ];
-    return top === regcode ? [] : [{ label: 'Back', primary: true, onPress: () => walk(above) }];
+    return top === regcode
+      ? []
+      : [{ label: 'Back', primary: true, onPress: () => showTree(above) }];
   }
 
   const close = () => setViewed(undefined);
@@ -68,17 +74,17 @@ export function Genealogy() {
       </View>
       {tree ? (
         <PanZoomView key={top} style={styles.area}>
-          <TreeNode place={tree} onMember={setViewed} onVacancy={setVacancy} />
+          <TreeNode node={tree} onMember={setViewed} onVacancy={setVacancy} />
         </PanZoomView>
       ) : genealogy.busy ? null : (
-        <EmptyState empty="We could not load your genealogy." onRefresh={reload} />
+        <EmptyState query={{ error: true, refetch: reload }} contents="your genealogy" />
       )}
       {viewed ? (
         <Dialog
           title="Member Points"
           message={nameOf(viewed)}
           onClose={close}
-          buttons={[...waysFrom(viewed), { label: 'Close', onPress: close }]}
+          buttons={[...memberButtons(viewed), { label: 'Close', onPress: close }]}
         >
           <DetailRows
             rows={[

@@ -14,42 +14,41 @@ import { browserProps, ownsTouches } from '@/platform/browserProps';
 
 type Position = { scale: number; x: number; y: number };
 
-const between = (least: number, value: number, most: number) =>
-  Math.min(Math.max(value, least), most);
+const clamp = (min: number, value: number, max: number) => Math.min(Math.max(value, min), max);
 
 /** The content's scale and position, changed by touch, mouse and wheel. */
-function useMoves() {
+function usePanZoom() {
   const [scale] = useState(() => new Animated.Value(1));
   const [offset] = useState(() => new Animated.ValueXY());
   const [isMoving, setMoving] = useState(false);
-  const now = useRef<Position>({ scale: 1, x: 0, y: 0 });
+  const position = useRef<Position>({ scale: 1, x: 0, y: 0 });
   const start = useRef({ x: 0, y: 0, width: 0, at: { scale: 1, x: 0, y: 0 } });
-  const sizes = useRef({ place: { width: 0, height: 0 }, content: { width: 0, height: 0 } });
+  const sizes = useRef({ viewport: { width: 0, height: 0 }, content: { width: 0, height: 0 } });
 
   /** Limits panning, so that the tree can't be dragged out of view. */
-  function show(wanted: Position) {
-    const { place, content } = sizes.current;
-    const size = between(0.4, wanted.scale, 2);
+  function show(target: Position) {
+    const { viewport, content } = sizes.current;
+    const size = clamp(0.4, target.scale, 2);
     const side = (content.width * size) / 2;
-    const x = between(-side, wanted.x, side);
-    const y = between(Math.min(place.height / 2 - content.height * size, 0), wanted.y, 80);
-    now.current = { scale: size, x, y };
+    const x = clamp(-side, target.x, side);
+    const y = clamp(Math.min(viewport.height / 2 - content.height * size, 0), target.y, 80);
+    position.current = { scale: size, x, y };
     scale.setValue(size);
     offset.setValue({ x, y });
   }
 
-  function measure(what: 'place' | 'content', { nativeEvent }: LayoutChangeEvent) {
-    const before = sizes.current[what].width;
-    sizes.current[what] = nativeEvent.layout;
-    const { place, content } = sizes.current;
+  function measure(element: 'viewport' | 'content', { nativeEvent }: LayoutChangeEvent) {
+    const before = sizes.current[element].width;
+    sizes.current[element] = nativeEvent.layout;
+    const { viewport, content } = sizes.current;
     // Fit the content at first, but keep it readable. Only a new width counts, not an open
     // keyboard.
-    if (before !== nativeEvent.layout.width && place.width && content.width)
-      show({ scale: between(0.8, (place.width - 16) / content.width, 1), x: 0, y: 0 });
+    if (before !== nativeEvent.layout.width && viewport.width && content.width)
+      show({ scale: clamp(0.8, (viewport.width - 16) / content.width, 1), x: 0, y: 0 });
   }
 
-  function take({ nativeEvent }: GestureResponderEvent) {
-    start.current = { ...touchCentre(nativeEvent.touches), at: now.current };
+  function startGesture({ nativeEvent }: GestureResponderEvent) {
+    start.current = { ...touchCentre(nativeEvent.touches), at: position.current };
     return false;
   }
 
@@ -64,8 +63,8 @@ function useMoves() {
     const from = start.current;
     const touch = touchCentre(event.nativeEvent.touches);
     // If a finger was added or lifted, continue from the content's current position.
-    if (touch.width > 0 !== from.width > 0) return void take(event);
-    const factor = between(0.4, from.at.scale * (from.width ? touch.width / from.width : 1), 2);
+    if (touch.width > 0 !== from.width > 0) return void startGesture(event);
+    const factor = clamp(0.4, from.at.scale * (from.width ? touch.width / from.width : 1), 2);
     const growth = factor / from.at.scale;
     setMoving(true);
     show({
@@ -78,10 +77,10 @@ function useMoves() {
   return {
     isMoving,
     measure,
-    zoom: (factor: number) => show({ ...now.current, scale: now.current.scale * factor }),
+    zoom: (factor: number) => show({ ...position.current, scale: position.current.scale * factor }),
     transform: [...offset.getTranslateTransform(), { scale }],
     handlers: {
-      onStartShouldSetResponderCapture: take,
+      onStartShouldSetResponderCapture: startGesture,
       onStartShouldSetResponder: () => true,
       onMoveShouldSetResponderCapture: hasMoved,
       onResponderMove: move,
@@ -99,13 +98,13 @@ export function PanZoomView({
   style: StyleProp<ViewStyle>;
   children: ReactNode;
 }) {
-  const { isMoving, measure, zoom, transform, handlers } = useMoves();
+  const { isMoving, measure, zoom, transform, handlers } = usePanZoom();
   return (
     <View
-      onLayout={(event) => measure('place', event)}
+      onLayout={(event) => measure('viewport', event)}
       {...handlers}
       {...browserProps({ onWheel: ({ deltaY }) => zoom(Math.exp(-deltaY / 600)) })}
-      style={[styles.place, ownsTouches, style]}
+      style={[styles.viewport, ownsTouches, style]}
     >
       <Animated.View
         onLayout={(event) => measure('content', event)}
@@ -119,7 +118,7 @@ export function PanZoomView({
 }
 
 const styles = StyleSheet.create({
-  place: {
+  viewport: {
     overflow: 'hidden',
     flexDirection: 'row',
     alignItems: 'flex-start',

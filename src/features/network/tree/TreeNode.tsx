@@ -6,18 +6,18 @@ import { positionLabel } from '@/shared/signup/sharedSteps';
 import { type Branch, type Downline, nameOf, type Vacancy } from './rules';
 
 type Props = {
-  place: Branch | Vacancy;
+  node: Branch | Vacancy;
   onMember: (member: Downline) => void;
   onVacancy: (vacancy: Vacancy) => void;
 };
 
-export function TreeNode({ place, ...presses }: Props) {
-  if (!('member' in place))
+export function TreeNode({ node, ...handlers }: Props) {
+  if (!('member' in node))
     return (
       <Pressable
         role="button"
-        aria-label={`Vacant, ${positionLabel(place.position)} of ${place.placement}`}
-        onPress={() => presses.onVacancy(place)}
+        aria-label={`Vacant, ${positionLabel(node.position)} of ${node.placement}`}
+        onPress={() => handlers.onVacancy(node)}
         style={[styles.box, styles.vacant]}
       >
         <Picture name="genealogy_add" size={32} />
@@ -27,10 +27,10 @@ export function TreeNode({ place, ...presses }: Props) {
       </Pressable>
     );
 
-  const { member, children } = place;
+  const { member, children } = node;
   return (
     <>
-      <Pressable role="button" onPress={() => presses.onMember(member)} style={styles.box}>
+      <Pressable role="button" onPress={() => handlers.onMember(member)} style={styles.box}>
         <Picture name="genealogy_profile" size={32} />
         <Txt size={11} weight="medium" color="text12" center style={styles.wide}>
           {nameOf(member)}
@@ -41,15 +41,15 @@ export function TreeNode({ place, ...presses }: Props) {
       </Pressable>
       {children.length > 0 ? <View style={styles.stem} /> : null}
       <View style={styles.row}>
-        {children.map((child, at) => (
+        {children.map((child, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: left and right are fixed positions
-          <View key={at} style={styles.column}>
+          <View key={index} style={styles.column}>
             <View style={[styles.row, styles.wide]}>
-              <View style={[styles.half, at > 0 && styles.bar]} />
+              <View style={[styles.half, index > 0 && styles.bar]} />
               <View style={styles.stem} />
-              <View style={[styles.half, at < children.length - 1 && styles.bar]} />
+              <View style={[styles.half, index < children.length - 1 && styles.bar]} />
             </View>
-            <TreeNode place={child} {...presses} />
+            <TreeNode node={child} {...handlers} />
           </View>
         ))}
       </View>

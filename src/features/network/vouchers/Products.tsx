@@ -44,7 +44,7 @@ export function Products({ voucher_id = '', products = [] }: Props) {
                 label="Claim"
                 height={44}
                 fontSize={13}
-                onPress={() => claim.ask({ voucher_id, product_id: product.id })}
+                onPress={() => claim.start({ voucher_id, product_id: product.id })}
               />
             </View>
           </Card>

@@ -14,7 +14,7 @@ import { VoucherItem } from './VoucherItem';
 
 export function Vouchers() {
   const { navigate } = useStackNavigation<'NetworkNavigator'>();
-  const [typed, setTyped] = useState('');
+  const [text, setText] = useState('');
   const [search, setSearch] = useState('');
   const [expanded, setExpanded] = useState<unknown[]>([]);
   const list = useQuery(requests.FetchVouchersList, { body: { search }, refetchOnFocus: true });
@@ -26,17 +26,17 @@ export function Vouchers() {
   // A claim or conversion may still be running when this page opens. Fetch the list again when it ends.
   const claim = useRequestState(requests.ClaimVoucher);
   const toPoints = useRequestState(requests.ConvertVoucherToPoints);
-  const isUsing = claim.isLoad || toPoints.isLoad;
-  const [wasUsing, setUsing] = useState(isUsing);
-  if (wasUsing !== isUsing) {
-    setUsing(isUsing);
-    if (!isUsing) list.refetch();
+  const isBusy = claim.isLoad || toPoints.isLoad;
+  const [wasBusy, setWasBusy] = useState(isBusy);
+  if (wasBusy !== isBusy) {
+    setWasBusy(isBusy);
+    if (!isBusy) list.refetch();
   }
 
   useEffect(() => {
-    const timer = setTimeout(() => setSearch(typed), 500);
+    const timer = setTimeout(() => setSearch(text), 500);
     return () => clearTimeout(timer);
-  }, [typed]);
+  }, [text]);
 
   const conversion = useVoucher(requests.ConvertVoucherToPoints, {
     question: [
@@ -57,7 +57,7 @@ export function Vouchers() {
     if (offer) navigate('Products', { voucher_id, products: recordsIn(offer.data) });
     if (used) navigate('SuccessVoucher', { response: { voucher_amount, ...used.data } });
     // A conversion clears the search but not its field, so apply the field's text again.
-    if (offer || used) setSearch(typed);
+    if (offer || used) setSearch(text);
   }
 
   function row(voucher: Voucher) {
@@ -70,7 +70,7 @@ export function Vouchers() {
         onToggle={() =>
           setExpanded(isExpanded ? expanded.filter((each) => each !== key) : [...expanded, key])
         }
-        onConvert={() => conversion.ask({ voucher_id: voucher.voucher_id })}
+        onConvert={() => conversion.start({ voucher_id: voucher.voucher_id })}
         onOpen={() => opening.press('open', () => open(voucher))}
       />
     );
@@ -81,16 +81,16 @@ export function Vouchers() {
       <View style={styles.search}>
         <SearchField
           label="Search ID, Tracking No., Product Name"
-          value={typed}
-          onChangeText={setTyped}
+          value={text}
+          onChangeText={setText}
         />
       </View>
       <List
         items={vouchers}
         renderRow={row}
-        loading={list.busy}
-        empty={list.error ? 'We could not load your vouchers.' : 'No record found'}
-        onRefresh={list.refetch}
+        query={list}
+        contents="your vouchers"
+        empty="No record found"
       />
       {conversion.dialog}
     </ScreenLayout>

@@ -1,11 +1,11 @@
 import type { Row } from '@/components/lists/DetailRows';
 import type { ColorName } from '@/core/colors';
 
-type Described = { product?: { product_name?: string; product_desc?: string } };
+type WithProduct = { product?: { product_name?: string; product_desc?: string } };
 
-export type Product = Described & { id?: string | number };
+export type Product = WithProduct & { id?: string | number };
 
-export type Voucher = Described & {
+export type Voucher = WithProduct & {
   voucher_id?: string;
   tracking_no?: string;
   date_generated?: string;
@@ -35,9 +35,9 @@ export const statusColors: Record<string, ColorName | undefined> = {
   CANCELLED: 'red',
 };
 
-export const productName = ({ product }: Described) => product?.product_name || 'N/A';
+export const productName = ({ product }: WithProduct) => product?.product_name || 'N/A';
 
-export function productDescription({ product }: Described) {
+export function productDescription({ product }: WithProduct) {
   const text = product?.product_desc || 'N/A';
   return text.length > 100 ? `${text.slice(0, 100)}...` : text;
 }

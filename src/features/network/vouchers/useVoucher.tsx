@@ -12,11 +12,11 @@ import { useIsMounted } from '@/core/useIsMounted';
 import { alert, askYesNo } from '@/platform/alert';
 import { describeVoucher } from '../requests';
 
-type Words = readonly [title: string, message: string];
+type DialogText = readonly [title: string, message: string];
 
-type Way = {
-  question: Words;
-  success: Words;
+type Options = {
+  question: DialogText;
+  success: DialogText;
   /** Called after the success message, or if the outcome is unknown, to fetch the list again. */
   onDone: () => void;
 };
@@ -27,14 +27,14 @@ type Way = {
  */
 export function useVoucher<Body extends { voucher_id?: string }>(
   definition: RequestDefinition<Body, unknown>,
-  { question, success, onDone }: Way,
+  { question, success, onDone }: Options,
 ) {
   const { attempt, busy } = useRequest(definition);
   const { press } = useOnePress();
   const [isDone, setDone] = useState(false);
   const isMounted = useIsMounted();
 
-  async function spend(args: Arguments<Body>) {
+  async function submit(args: Arguments<Body>) {
     if (!(await askYesNo(...question))) return;
     const { reply, error } = await attempt(...args);
     const voucher = describeVoucher(args[0] ?? {});
@@ -51,7 +51,7 @@ export function useVoucher<Body extends { voucher_id?: string }>(
   }
 
   return {
-    ask: (...body: Arguments<Body>) => press('spend', () => spend(body)),
+    start: (...body: Arguments<Body>) => press('spend', () => submit(body)),
     busy,
     dialog: (
       <Dialog

@@ -7,14 +7,14 @@ type AgencyField = BillerField & {
 };
 
 /** A server field in lower case; `has` returns whether name and label together contain all the words. */
-type Clues = { name: string; label: string; has: (...words: string[]) => boolean };
+type FieldText = { name: string; label: string; has: (...words: string[]) => boolean };
 
 /** Replaces the form that the server sends for a government biller. */
 export type Agency = {
   fields: readonly AgencyField[];
   /** Returns the name of the agency's field that matches a field from the server. */
-  keyOf: (clues: Clues) => string | undefined;
-  keepsServerWidth: boolean;
+  keyOf: (clues: FieldText) => string | undefined;
+  usesServerWidth: boolean;
   payload: (entries: Entries) => Entries;
 };
 

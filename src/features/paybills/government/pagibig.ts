@@ -68,7 +68,7 @@ export const pagibig: Agency = {
     if (is('amount') || label === 'amount') return 'amount';
   },
 
-  keepsServerWidth: true,
+  usesServerWidth: true,
 
   payload: (entries) => ({
     account_no: accountOf(entries),

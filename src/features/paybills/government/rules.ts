@@ -29,11 +29,11 @@ export function prepareFields(code: Code, fields: readonly BillerField[]): reado
   if (!agency) return fields;
   const sent = new Map(fields.map((field) => [keyOf(agency, field), field]));
   return agency.fields.map(({ isVisible, validate, ...own }) => {
-    const given = sent.get(own.fieldName);
+    const serverField = sent.get(own.fieldName);
     return {
-      ...given,
+      ...serverField,
       ...own,
-      ...(given && agency.keepsServerWidth && { fieldWidth: given.fieldWidth }),
+      ...(serverField && agency.usesServerWidth && { fieldWidth: serverField.fieldWidth }),
     };
   });
 }
@@ -66,11 +66,11 @@ export function buildTransactPayload(code: Code, entries: Entries): Entries {
   const agency = agencyOf(code);
   if (!agency) return entries;
   const hidden = getHiddenFieldNames(code, entries);
-  const kept = Object.fromEntries(
+  const visible = Object.fromEntries(
     Object.entries(entries).filter(([name]) => !hidden.includes(name) && !name.endsWith('_ddname')),
   );
   const empty = Object.fromEntries(agency.fields.map(({ fieldName }) => [fieldName, '']));
-  return { ...empty, ...kept, ...agency.payload(kept) };
+  return { ...empty, ...visible, ...agency.payload(visible) };
 }
 
 /** Formats "012025" as "01 2025" while the member types. */

@@ -19,7 +19,7 @@ const isIndividual = (entries: Entries) =>
 const needsNewPrn = (entries: Entries) =>
   isIndividual(entries) && textOf(entries.individual_method) === '3';
 
-const wholeNames = {
+const knownNames = {
   payment_type: ['payment_type', 'select1'],
   payor_type: ['payor_type', 'select3'],
   individual_method: ['individual_method', 'select2'],
@@ -92,7 +92,7 @@ export const sss: Agency = {
   ],
 
   keyOf({ name, label, has }) {
-    const named = Object.entries(wholeNames).find(([, names]) => names.includes(name));
+    const named = Object.entries(knownNames).find(([, names]) => names.includes(name));
     if (named) return named[0];
     if (label === 'amount') return 'amount';
     if (has('payment type')) return 'payment_type';
@@ -106,7 +106,7 @@ export const sss: Agency = {
     if (has('applicable', 'to')) return 'applicable_month_to';
   },
 
-  keepsServerWidth: false,
+  usesServerWidth: false,
 
   payload(entries) {
     const name = firstOf(entries, 'identifier', 'accountName', 'subscribername').trim();

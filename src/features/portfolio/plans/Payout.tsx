@@ -14,7 +14,7 @@ import { useCompletion } from './useCompletion';
 export function Payout({ plan, item }: { plan: PlanName; item: LedgerRecord }) {
   const { request, rows, heading, button } = plans[plan].payout;
   const [payouttype, setPayouttype] = useState<PayoutType>();
-  const { end: onSuccess, dialog } = useCompletion(goHome);
+  const { onSuccess, dialog } = useCompletion(goHome);
   const payment = usePayment({
     description: joinWords(plan, 'payout', item.tracking_no),
     pay: async ({ transpass }, { send }) =>

@@ -8,7 +8,8 @@ import { DateField } from '@/components/form/DateField';
 import { SearchField } from '@/components/form/SearchField';
 import { CardFrame, CardHead } from '@/components/lists/CardFrame';
 import { DetailRows } from '@/components/lists/DetailRows';
-import { EmptyState, List } from '@/components/lists/List';
+import { EmptyState } from '@/components/lists/EmptyState';
+import { List } from '@/components/lists/List';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
 import { today } from '@/core/dates';
@@ -26,11 +27,12 @@ import { type PlanName, plans } from './plans';
 
 /** The member's pay-ins to a plan. Fetched again on return, as a payout may have changed them. */
 export function Reports({ plan }: { plan: PlanName }) {
-  const { reply, error, busy, refetch } = useQuery(plans[plan].ledger, { refetchOnFocus: true });
+  const payIns = useQuery(plans[plan].ledger, { refetchOnFocus: true });
   const [filters, setFilters] = useState(noFilters);
-  const ledger = recordsIn(reply?.D);
-  if (error) return <EmptyState empty="We could not load your pay-ins." onRefresh={refetch} />;
-  if (ledger.length === 0) return <EmptyState loading={busy} empty="No Transactions" />;
+  const ledger = recordsIn(payIns.reply?.D);
+  // After a failure, an old pay-in could offer a payout that has already been made.
+  if (payIns.error || ledger.length === 0)
+    return <EmptyState query={payIns} contents="your pay-ins" empty="No Transactions" />;
 
   return (
     <>

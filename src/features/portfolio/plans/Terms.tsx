@@ -59,7 +59,7 @@ export function Terms({ plan, accepted, onChange, disabled }: Props) {
         label="I agree to the Terms & Conditions"
         checked={accepted}
         disabled={disabled}
-        onChange={(ticks) => (ticks ? setOpen(true) : onChange(false))}
+        onChange={(isChecked) => (isChecked ? setOpen(true) : onChange(false))}
       />
       <Dialog
         pinned
@@ -70,10 +70,10 @@ export function Terms({ plan, accepted, onChange, disabled }: Props) {
         buttons={[{ label: 'Accept', primary: true, onPress: accept }]}
       >
         <Txt size={13}>These terms apply to every pay-in. Please read them before you accept.</Txt>
-        {sections.map(([heading, text], place) => (
+        {sections.map(([heading, text], index) => (
           <View key={heading}>
             <Txt size={13} weight="semibold" color="text12">
-              {place + 1}. {heading}
+              {index + 1}. {heading}
             </Txt>
             <Txt size={13}>{text}</Txt>
           </View>

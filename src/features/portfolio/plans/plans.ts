@@ -14,12 +14,12 @@ const StatusColours = new Map<string | undefined, ColorName>([
 
 const inPesos = { prefix: 'PHP ' };
 
-const dates = (item: LedgerRecord): Row[] => [
+const dateRows = (item: LedgerRecord): Row[] => [
   ['Processed Date', item.posting_time, 'date'],
   ['Maturity Date', item.maturity_date, 'date'],
 ];
 
-const states = (item: LedgerRecord, color?: ColorName): Row[] => [
+const statusRows = (item: LedgerRecord, color?: ColorName): Row[] => [
   ['Status', item.status, { color }],
   ['Maturity Status', item.maturity_status, { color }],
 ];
@@ -34,9 +34,9 @@ export const plans = {
     termsAlert: 'Error',
     reportRows: (item: LedgerRecord): Row[] => [
       ['Amount', item.amount],
-      ...dates(item),
+      ...dateRows(item),
       ['Total Earnings', item.earn_amount, inPesos],
-      ...states(item, StatusColours.get(item.status) ?? 'gray05'),
+      ...statusRows(item, StatusColours.get(item.status) ?? 'gray05'),
     ],
     payout: {
       request: requests.SeftoPayOut,
@@ -47,7 +47,7 @@ export const plans = {
         ['Tracking No:', item.tracking_no],
         ['Amount', item.amount],
         ['Maturity Type', item.maturity_type],
-        ...dates(item),
+        ...dateRows(item),
         ['Total Earnings', item.earn_amount, inPesos],
       ],
     },
@@ -62,8 +62,8 @@ export const plans = {
     reportRows: (item: LedgerRecord): Row[] => [
       ['Amount', item.amount, inPesos],
       ['Maturity Type', item.maturity_type],
-      ...dates(item),
-      ...states(item),
+      ...dateRows(item),
+      ...statusRows(item),
       ['Total Earnings', item.earn_amount, inPesos],
     ],
     payout: {

@@ -11,7 +11,7 @@ const linesOf = ({ M, TN }: Completion) => [
   `Tracking No.: ${TN || 'No Tracking No.'}`,
 ];
 
-/** Ends a pay-in or payout: pass `end` to `usePayment`, and draw `dialog`. */
+/** Ends a pay-in or payout: pass `onSuccess` to `usePayment`, and draw `dialog`. */
 export function useCompletion(onOkay: () => void) {
   const [lines, setLines] = useState<string[]>();
 
@@ -21,7 +21,7 @@ export function useCompletion(onOkay: () => void) {
   }
 
   return {
-    end: (reply: Completion) =>
+    onSuccess: (reply: Completion) =>
       stayOnPage({ title, message: linesOf(reply).join('\n') }, () => setLines(linesOf(reply))),
     dialog: lines ? (
       <Dialog

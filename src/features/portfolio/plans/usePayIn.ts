@@ -21,7 +21,7 @@ export function usePayIn(plan: PlanName) {
   const { send } = useRequest(computation);
   const [earnings, setEarnings] = useState<string>();
   const [accepted, setAccepted] = useState(false);
-  const { end: onSuccess, dialog } = useCompletion(() => setEarnings(undefined));
+  const { onSuccess, dialog } = useCompletion(() => setEarnings(undefined));
   const payment = usePayment({
     description: describePayment(plan, amount),
     pay: ({ transpass }, { send }) => send(payIn, { amount, transpass }),

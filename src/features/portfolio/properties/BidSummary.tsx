@@ -24,8 +24,8 @@ export function BidSummary({ property = {}, walletData }: Props) {
   const payment = usePayment({
     description: describePayment(`Bid on ${property_name}`, form.values.amount),
     form,
-    pay: (typed, { send }) =>
-      send(requests.RavenholtPropertyBidding, { property_id: rowid, ...typed }),
+    pay: (values, { send }) =>
+      send(requests.RavenholtPropertyBidding, { property_id: rowid, ...values }),
     onSuccess: ({ data }, { amount }) =>
       toReceipt('Success', {
         tag: 'Ravenholt Property',

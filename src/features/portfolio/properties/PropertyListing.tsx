@@ -47,14 +47,16 @@ type TabProps = { search: string; walletData?: WalletData };
 
 function AvailableProperty({ search, walletData }: TabProps) {
   const { navigate } = useStackNavigation<'PortfolioNavigator'>();
-  const { reply, error, busy, refetch } = useQuery(requests.RavenholtFetchProperties);
+  const properties = useQuery(requests.RavenholtFetchProperties);
   return (
     <List
       columns={2}
-      items={recordsIn(reply?.data).filter((each) => contains(each.property_name, search))}
-      loading={busy}
-      empty={error ? 'We could not load the properties.' : 'No record found'}
-      onRefresh={error && refetch}
+      items={recordsIn(properties.reply?.data).filter((each) =>
+        contains(each.property_name, search),
+      )}
+      query={properties}
+      contents="the properties"
+      empty="No record found"
       renderRow={(property) => <PropertyCard property={property} />}
       onPress={(property) => navigate('SelectedProperty', { property, walletData })}
     />
@@ -63,14 +65,15 @@ function AvailableProperty({ search, walletData }: TabProps) {
 
 function CurrentProperty({ search, walletData }: TabProps) {
   const { navigate } = useStackNavigation<'PortfolioNavigator'>();
-  const { reply, error, busy, refetch } = useQuery(requests.RavenholtPropertyFetchBids);
-  const bids = recordsIn(reply?.data);
+  const bids = useQuery(requests.RavenholtPropertyFetchBids);
   return (
     <List
-      items={bids.filter((bid) => contains(bid.ravenholtProperty?.property_name, search))}
-      loading={busy}
-      empty={error ? 'We could not load your bids.' : 'No current bidding'}
-      onRefresh={error && refetch}
+      items={recordsIn(bids.reply?.data).filter((bid) =>
+        contains(bid.ravenholtProperty?.property_name, search),
+      )}
+      query={bids}
+      contents="your bids"
+      empty="No current bidding"
       renderRow={(bid) => <BidCard bid={bid} />}
       onPress={(bid) => navigate('SelectedCurrentProperty', { property: bid, walletData })}
     />

@@ -31,9 +31,9 @@ export function PropertyStories({ propertyStories = [] }: { propertyStories?: Pr
         </Txt>
       }
     >
-      {propertyStories.map(({ datetime, title, story }, place) => (
+      {propertyStories.map(({ datetime, title, story }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: stories have no id
-        <View key={place} style={styles.story}>
+        <View key={index} style={styles.story}>
           <PropertyPicture image={storyImage} height={200} />
           {datetime ? (
             <SideBySide>

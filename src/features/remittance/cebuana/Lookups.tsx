@@ -14,7 +14,7 @@ import { requests } from '../requests';
 
 export function Reference() {
   const { navigate } = useStackNavigation<'RemittanceNavigator'>();
-  const [send, setSend] = useState<FoundRemittance>();
+  const [remittance, setRemittance] = useState<FoundRemittance>();
 
   function next({ number, Sender, Beneficiary, Rates }: FoundRemittance) {
     navigate('CebuanaUploadId', {
@@ -24,21 +24,21 @@ export function Reference() {
       rates: Rates,
     });
     // Look the remittance up again after returning: it may have been paid out by then.
-    setSend(undefined);
+    setRemittance(undefined);
   }
 
   return (
     <PartnerPage
       title="Cebuana Check Reference"
       logo="cebuana"
-      button={send && { label: 'Next', onPress: () => next(send) }}
+      button={remittance && { label: 'Next', onPress: () => next(remittance) }}
     >
       <CebuanaLookup
         request={requests.SearchCebuanaReferenceNumber}
         errorsAsAlert
-        onFound={setSend}
+        onFound={setRemittance}
       />
-      {send ? <RemittanceSummary send={send} remark={send.F} /> : null}
+      {remittance ? <RemittanceSummary send={remittance} remark={remittance.F} /> : null}
     </PartnerPage>
   );
 }

@@ -88,7 +88,7 @@ export function Payout({ refNo, senderInfo, beneficiaryInfo, rates }: Props) {
       if (reply) showNotice(messageOr(reply.M, idRegistered));
     });
 
-  const pays = tab === 'Choose ID';
+  const isPayout = tab === 'Choose ID';
   return (
     <PartnerPage
       title="Cebauna Payout"
@@ -97,11 +97,11 @@ export function Payout({ refNo, senderInfo, beneficiaryInfo, rates }: Props) {
       button={{
         label: 'Register',
         isLoad: payment.busy || newId.busy,
-        onPress: pays ? payment.start : addId,
+        onPress: isPayout ? payment.start : addId,
       }}
     >
       <Tabs tabs={tabs} active={tab} onChange={setTab} />
-      {pays ? (
+      {isPayout ? (
         <>
           <SectionTitle
             text="Identification Details"

@@ -26,12 +26,12 @@ export function Account({ selected_channel, category }: Props) {
   ]);
 
   const confirm = () =>
-    form.submit(async (typed) => {
-      const { amount } = typed;
+    form.submit(async (values) => {
+      const { amount } = values;
       const reply = await quote.send({ amount, category, channel: channel_code });
       if (!reply) return;
       if (!isAmount(amount)) return form.setErrors({ amount: invalidAmount });
-      const params = { channel_code, ...typed, trans_type: channel_category };
+      const params = { channel_code, ...values, trans_type: channel_category };
       navigate('XenditSummary', { selected_channel, params, rates: reply.data });
     });
 

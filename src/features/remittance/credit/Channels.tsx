@@ -35,18 +35,17 @@ const row = ({ channel_name }: XenditChannel) => ({
 export function Channels({ category }: { category: keyof typeof searches }) {
   const { navigate } = useStackNavigation<'RemittanceNavigator'>();
   const { title, form } = searches[category];
-  const { reply, busy, error, refetch } = useQuery(requests.searchXenditChannel, {
+  const channels = useQuery(requests.searchXenditChannel, {
     body: { channel_category: category },
   });
   return (
     <ScreenLayout title={title} scroll={false}>
       <SearchList
-        items={recordsIn(reply?.data)}
+        items={recordsIn(channels.reply?.data)}
         renderRow={row}
         searchIn={({ channel_name }) => String(channel_name ?? '')}
-        loading={busy}
-        empty={error ? 'We could not load this list.' : 'No data found'}
-        onRefresh={error && refetch}
+        query={channels}
+        empty="No data found"
         onPress={(selected_channel) => navigate(form, { selected_channel })}
       />
     </ScreenLayout>

@@ -33,26 +33,26 @@ type XenditRateQuery = { amount: string; category: string; channel?: string };
 type XenditCashoutBody = XenditCashoutForm &
   Record<'transpass' | 'charge' | 'income' | 'compincome' | 'unilvl', unknown>;
 
-const done = 'Transaction has been posted.';
+const postedMessage = 'Transaction has been posted.';
 
-type Posted = JsonReply<{ reference_id?: string }>;
+type CashoutReply = JsonReply<{ reference_id?: string }>;
 
 /** Only one exact message means success. Any other is a refusal, unless data comes with it. */
 const cashout = {
-  ...requireInReply<Posted, XenditCashoutBody>(
+  ...requireInReply<CashoutReply, XenditCashoutBody>(
     jsonPost('/cashoutv2/create_xendit_cashout', {
       autoFields: ['regcode', 'session', 'ip'],
       fixedFields: { currency: 'PHP' },
     }),
-    ({ message }) => message === done,
+    ({ message }) => message === postedMessage,
   ),
-  refusal({ code, message = '', data }: Posted) {
-    const isOpen = !isEmpty(data) || message.startsWith(done.slice(0, -1));
-    return code === 200 && !isOpen && messageIn({ message }) ? { code, message } : undefined;
+  refusal({ code, message = '', data }: CashoutReply) {
+    const isPending = !isEmpty(data) || message.startsWith(postedMessage.slice(0, -1));
+    return code === 200 && !isPending && messageIn({ message }) ? { code, message } : undefined;
   },
 };
 
-const row = {
+const sharedOptions = {
   startSuffix: 'INPROGRESS',
   clearOnStart: true,
   successAction: ({ data = {} }: JsonReply) => ({ data }),
@@ -60,7 +60,7 @@ const row = {
 
 export const { reducer: creditRequests, requests } = defineRequests('remittance', {
   searchXenditChannel: query({
-    ...row,
+    ...sharedOptions,
     key: 'searchXenditChannelResponse',
     type: 'SEARCH_XENDIT_CHANNEL',
     send: jsonPostForData<{ channel_category: string }, XenditChannel[]>(
@@ -69,7 +69,7 @@ export const { reducer: creditRequests, requests } = defineRequests('remittance'
     ),
   }),
   getXenditCashoutRates: query({
-    ...row,
+    ...sharedOptions,
     key: 'getXenditCashoutRatesResponse',
     type: 'XENDIT_CASHOUT_RATES',
     keepsNulls: true,
@@ -81,7 +81,7 @@ export const { reducer: creditRequests, requests } = defineRequests('remittance'
     ),
   }),
   proceedXenditCashout: payment({
-    ...row,
+    ...sharedOptions,
     key: 'proceedXenditCashoutResponse',
     type: 'XENDIT_CASHOUT_PROCESS',
     send: cashout,

@@ -17,14 +17,14 @@ import { alert } from '@/platform/alert';
 import { birthDateField } from '@/shared/remittance/people';
 import type { BeneficiaryUpdateBody, InternationalPayoutRecord } from './records';
 import { requests } from './requests';
-import { required, underAge, wrongMobile } from './rules';
+import { invalidMobile, required, underAge } from './rules';
 import { usePartnerCountries } from './usePartnerCountries';
 
 type Props = { transactionInfo: InternationalPayoutRecord };
 
 const title = 'Beneficiary Details';
 const fixed = { disabled: true, required: false } as const;
-const words = { filter: Validators.letterOnlyWithSpace, required } as const;
+const lettersOnly = { filter: Validators.letterOnlyWithSpace, required } as const;
 
 export function BeneficiaryUpdate({ transactionInfo }: Props) {
   const { BeneficiaryID, BeneficiaryFirstName, BeneficiaryLastName, Beneficiary } = transactionInfo;
@@ -41,22 +41,22 @@ export function BeneficiaryUpdate({ transactionInfo }: Props) {
       },
       { ...fixed, key: 'last', label: 'Last Name' },
       { ...birthDateField, required, rules: [underAge] },
-      { key: 'mobile', kind: 'number', label: 'Mobile Number', required, rules: [wrongMobile] },
+      { key: 'mobile', kind: 'number', label: 'Mobile Number', required, rules: [invalidMobile] },
       { key: 'telephone', kind: 'number', label: 'Telephone Number', required: false },
       countryField,
-      { ...words, key: 'city', label: 'City' },
-      { ...words, key: 'province', label: 'Province' },
+      { ...lettersOnly, key: 'city', label: 'City' },
+      { ...lettersOnly, key: 'province', label: 'Province' },
       { key: 'zipcode', kind: 'number', label: 'Zip Code', required },
-      { ...words, key: 'occupation', label: 'Occupation' },
+      { ...lettersOnly, key: 'occupation', label: 'Occupation' },
     ],
     {},
     { fixedValues: { first: BeneficiaryFirstName, last: BeneficiaryLastName } },
   );
 
   const next = () =>
-    form.submit(({ first, last, mobile, country, province, ...typed }) => {
+    form.submit(({ first, last, mobile, country, province, ...values }) => {
       const params = {
-        ...typed,
+        ...values,
         beneficiaryid: BeneficiaryID,
         cellphonecountryid: Beneficiary?.CellphoneCountry?.CountryID,
         cellphonenumber: mobile,
@@ -65,7 +65,7 @@ export function BeneficiaryUpdate({ transactionInfo }: Props) {
         countryaddressid: country.CountryID,
         country: country.name,
         provinceaddress: province,
-        address: `${typed.city}, ${province}`,
+        address: `${values.city}, ${province}`,
       };
       navigate('BeneficiaryInfo', { transactionInfo, params });
     });

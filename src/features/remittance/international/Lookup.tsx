@@ -20,8 +20,8 @@ export function ControlNo({ partner }: { partner: PartnerRecord }) {
   ]);
 
   const search = () =>
-    form.submit(async (typed) => {
-      const reply = await lookup.send({ ...typed, transactionpartnercode: partner.PartnerCode });
+    form.submit(async (values) => {
+      const reply = await lookup.send({ ...values, transactionpartnercode: partner.PartnerCode });
       if (reply) navigate('SenderInfo', { partner, transactionInfo: reply.data });
     });
 

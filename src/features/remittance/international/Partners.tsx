@@ -9,7 +9,7 @@ import { useQuery } from '@/core/requests/useRequest';
 import type { CatalogueEntry } from '@/core/serviceCatalogue';
 import type { PartnerRecord } from './records';
 import { requests } from './requests';
-import { isOnHub } from './rules';
+import { isInMenu } from './rules';
 
 const heading = 'International Partners';
 
@@ -22,7 +22,7 @@ const tileOf = (partner: PartnerRecord): CatalogueEntry => ({
 });
 
 export function PartnerGrid({ partners }: { partners: PartnerRecord[] }) {
-  const tiles = recordsIn(partners).filter(isOnHub).map(tileOf);
+  const tiles = recordsIn(partners).filter(isInMenu).map(tileOf);
   return tiles.length > 0 ? (
     <TileMenu title={heading} entries={tiles} kind="open" />
   ) : (
@@ -35,19 +35,18 @@ export function PartnerGrid({ partners }: { partners: PartnerRecord[] }) {
 /** All partners, including those that the remittance menu leaves out. */
 export function PartnerList() {
   const { navigate } = useStackNavigation<'RemittanceNavigator'>();
-  const { reply, busy, error, refetch } = useQuery(requests.SearchPartnersInternational);
+  const partners = useQuery(requests.SearchPartnersInternational);
 
   return (
     <ScreenLayout title="International Payout" scroll={false}>
       <SearchList
         placeholder="Search Partners"
-        items={recordsIn(reply?.data)}
+        items={recordsIn(partners.reply?.data)}
         renderRow={({ Name = '' }) => ({ title: Name, showArrow: true })}
         searchIn={({ Name = '' }) => String(Name)}
-        loading={busy}
-        empty={error ? 'We could not load this list.' : 'No data found'}
+        query={partners}
+        empty="No data found"
         notFound="No data found"
-        onRefresh={error && refetch}
         onPress={(partner) => navigate('ControlNo', { partner })}
       />
     </ScreenLayout>

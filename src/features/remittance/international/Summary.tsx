@@ -13,7 +13,7 @@ import { useStackNavigation } from '@/core/navigation/hooks';
 import { useIsMounted } from '@/core/useIsMounted';
 import { countRefusal, resetErrorCount } from './errorCount';
 import { type Payout, payOut } from './payOut';
-import { beneficiaryOf, lessCharge, plusFee, required, senderOf } from './rules';
+import { beneficiaryOf, minusCharge, plusFee, required, senderOf } from './rules';
 
 export function Summary(payout: Payout) {
   const { transactionInfo, params, rates } = payout;
@@ -74,7 +74,7 @@ export function Summary(payout: Payout) {
       />
       <FeePanel
         fees={[['Service Charge:', rates.kzrServiceCharge, formatPhp(rates.kzrServiceCharge)]]}
-        total={lessCharge(PrincipalAmount, rates.kzrServiceCharge)}
+        total={minusCharge(PrincipalAmount, rates.kzrServiceCharge)}
         totalLabel="Total Amount:"
         // A foreign amount minus a charge in pesos is in neither currency.
         currency={SendCurrencyCode === 'PHP' ? 'PHP' : ''}

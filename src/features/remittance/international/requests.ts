@@ -14,11 +14,11 @@ import type {
 type Lookup = { controlnumber: string; transactionpartnercode?: string };
 type IntlPayoutBody = Lookup & Record<string, unknown>;
 
-const at = (method: string) => `/cebuanainternational/${method}`;
+const pathTo = (method: string) => `/cebuanainternational/${method}`;
 const startSuffix = 'INPROGRESS';
 
 const list = <Entry>(key: string, type: string, method: string) =>
-  query({ key, type, startSuffix, send: jsonPostForData<undefined, Entry[]>(at(method)) });
+  query({ key, type, startSuffix, send: jsonPostForData<undefined, Entry[]>(pathTo(method)) });
 
 export const { reducer: internationalRequests, requests } = defineRequests('remittance', {
   SearchPartnersInternational: list<PartnerRecord>(
@@ -31,7 +31,7 @@ export const { reducer: internationalRequests, requests } = defineRequests('remi
     key: 'GetIdentificationResponse',
     type: 'GET_IDENTIFICATION_TYPE',
     startSuffix,
-    send: jsonPostForData<undefined, IdTypeRecord[]>(at('get_identification_type'), {
+    send: jsonPostForData<undefined, IdTypeRecord[]>(pathTo('get_identification_type'), {
       autoFields: ['regcode', 'session'],
       // The server expects this code for all partners.
       fixedFields: { transactionpartnercode: 'PL0005' },
@@ -42,7 +42,7 @@ export const { reducer: internationalRequests, requests } = defineRequests('remi
     type: 'FIND_INTERNATIONAL_PAYOUT',
     startSuffix,
     send: requireInReply(
-      jsonPostForData<Lookup, InternationalPayoutRecord>(at('find_international_payout'), {
+      jsonPostForData<Lookup, InternationalPayoutRecord>(pathTo('find_international_payout'), {
         autoFields: ['regcode', 'session'],
       }),
       ({ data }) => data.ControlNumber && isPositiveAmount(data.PrincipalAmount),
@@ -54,7 +54,7 @@ export const { reducer: internationalRequests, requests } = defineRequests('remi
     startSuffix,
     keepsNulls: true,
     send: requireInReply(
-      jsonPostForData<undefined, IntlPayoutRates>(at('cebuana_intl_rates'), {
+      jsonPostForData<undefined, IntlPayoutRates>(pathTo('cebuana_intl_rates'), {
         autoFields: ['regcode', 'skt'],
       }),
       ({ data }) => isAmount(data.kzrServiceCharge),
@@ -74,7 +74,7 @@ export const { reducer: internationalRequests, requests } = defineRequests('remi
     type: 'CEBUANA_INTL_PAYOUT',
     startSuffix,
     send: jsonPost<IntlPayoutBody, { fee?: Amount; trackingno?: string }>(
-      at('payout_international_remittance'),
+      pathTo('payout_international_remittance'),
       { autoFields: ['regcode', 'skt', 'ip'] },
     ),
   }),
@@ -82,7 +82,7 @@ export const { reducer: internationalRequests, requests } = defineRequests('remi
     key: 'UpdateBeneficiaryResponse',
     type: 'UPDATE_BENEFICIARY',
     startSuffix,
-    send: jsonPost<BeneficiaryUpdateBody, unknown>(at('update_beneficiary')),
+    send: jsonPost<BeneficiaryUpdateBody, unknown>(pathTo('update_beneficiary')),
   }),
 
   // No screen sends the requests below yet.

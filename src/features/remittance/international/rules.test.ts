@@ -3,7 +3,7 @@ import { LOGOUT } from '@/core/store/reducers';
 import { StateStorage } from '@/core/store/saving';
 import { createAppStore, dispatch } from '@/core/store/store';
 import { countRefusal, errorCount, resetErrorCount } from './errorCount';
-import { isOnHub, lessCharge, plusFee, wrongMobile } from './rules';
+import { invalidMobile, isInMenu, minusCharge, plusFee } from './rules';
 
 vi.mock('@/platform/storage', () => ({ writeText: async () => {} }));
 vi.mock('@/platform/appState', () => ({ onAppBackground: () => {} }));
@@ -30,7 +30,7 @@ test.each([
   [500, 0, 500, 500],
   [500, undefined, 0, 500],
 ])('%s with %s totals %s in the summary and %s on the receipt', (amount, fee, less, plus) => {
-  expect([lessCharge(amount, fee), plusFee(amount, fee)]).toEqual([less, plus]);
+  expect([minusCharge(amount, fee), plusFee(amount, fee)]).toEqual([less, plus]);
 });
 
 test.each([
@@ -41,7 +41,7 @@ test.each([
   ['639171234567', false],
   ['12345', false],
 ])('the mobile number %s is refused: %s', (number, isRefused) => {
-  expect(Boolean(wrongMobile(number))).toBe(isRefused);
+  expect(Boolean(invalidMobile(number))).toBe(isRefused);
 });
 
 test.each([
@@ -50,5 +50,5 @@ test.each([
   ['P0236', 'X1', false],
   ['BM Express Two', 'P01460', true],
 ])('%s with the code %s is shown on the hub: %s', (Name, PartnerCode, stands) => {
-  expect(isOnHub({ Name, PartnerCode })).toBe(stands);
+  expect(isInMenu({ Name, PartnerCode })).toBe(stands);
 });

@@ -6,7 +6,7 @@ import type { InternationalPayoutRecord, PartnerRecord } from './records';
 export const required = 'This Field is Required!';
 
 /** Codes and names of the partners that the remittance menu leaves out. */
-const notOnHub = [
+const hiddenPartners = [
   'P0146',
   'P0236',
   'P0272',
@@ -18,8 +18,8 @@ const notOnHub = [
   'Unilink Express Payment Phils.',
 ];
 
-export const isOnHub = ({ Name, PartnerCode }: PartnerRecord) =>
-  notOnHub.every((text) => text !== Name && text !== PartnerCode);
+export const isInMenu = ({ Name, PartnerCode }: PartnerRecord) =>
+  hiddenPartners.every((text) => text !== Name && text !== PartnerCode);
 
 export const senderOf = (found: InternationalPayoutRecord) =>
   joinWords(found.SenderFirstName, found.SenderLastName);
@@ -28,14 +28,15 @@ export const beneficiaryOf = (found: InternationalPayoutRecord) =>
   joinWords(found.BeneficiaryFirstName, found.BeneficiaryLastName);
 
 /** The summary's total; 0 if an amount is missing. */
-export const lessCharge = (principal?: Amount, charge?: Amount | null) =>
+export const minusCharge = (principal?: Amount, charge?: Amount | null) =>
   principal == null || charge == null ? 0 : (toCentavos(principal) - toCentavos(charge)) / 100;
 
 /** The receipt's total. The payout's `fee` is not the same amount as the charge. */
 export const plusFee = (principal?: Amount, fee?: Amount) => sumAmounts(principal, fee);
 
-export const underAge = (born: string) => ageOn(born) < 18 && 'You must be 18 years old or above';
+export const underAge = (birthdate: string) =>
+  ageOn(birthdate) < 18 && 'You must be 18 years old or above';
 
 /** Only numbers that begin like a Philippine one must have a fixed length. */
-export const wrongMobile = (number: string) =>
+export const invalidMobile = (number: string) =>
   /^(09|639)/.test(number) && !/^(09|639)\d{9}$/.test(number) && 'Invalid Phone number';

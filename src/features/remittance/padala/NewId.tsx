@@ -22,10 +22,10 @@ type Props = {
 
 export function NewId({ service, claim, summaryKey }: Props) {
   const { goBack, dispatch } = useStackNavigation();
-  const whenShown = useWhenFocused();
+  const whenFocused = useWhenFocused();
   const { types, register } = useNewId(payoutIdService);
   const { type, number, expiry, photo } = payoutIdFields(types.options);
-  const { name, listsAtOnce, idPurpose } = services[service];
+  const { name, autoLoadsIds, idPurpose } = services[service];
 
   const listFor = (listedFor: string) =>
     dispatch({ ...CommonActions.setParams({ listedFor }), source: summaryKey });
@@ -33,7 +33,7 @@ export function NewId({ service, claim, summaryKey }: Props) {
   const form = useForm(
     [type, number, expiry, birthField(service), photo],
     {},
-    { onChange: ({ birthdate }) => !listsAtOnce && birthdate && listFor(birthdate) },
+    { onChange: ({ birthdate }) => !autoLoadsIds && birthdate && listFor(birthdate) },
   );
 
   const submit = () =>
@@ -43,7 +43,7 @@ export function NewId({ service, claim, summaryKey }: Props) {
         ...idPurpose(claim),
       });
       if (!reply) return;
-      whenShown(goBack);
+      whenFocused(goBack);
       alert('Information', idSubmitted);
     });
 

@@ -13,8 +13,8 @@ import { type Service, services } from './services';
 export function Reference({ service }: { service: Service }) {
   const { title, logo, filter, lookup, routes } = services[service];
   const { navigate } = useStackNavigation<'RemittanceNavigator'>();
-  const whenShown = useWhenFocused();
-  const codes = useTransactionOtpFlow();
+  const whenFocused = useWhenFocused();
+  const otpFlow = useTransactionOtpFlow();
   const { send } = useRequest(lookup);
   const form = useForm([
     {
@@ -28,17 +28,17 @@ export function Reference({ service }: { service: Service }) {
   ]);
 
   const submit = () =>
-    form.submit(async (typed) => {
-      if (!(await codes.confirm({ ...paymentOtp, transpass: typed.transpass }))) return;
-      const claim = await send(typed);
-      if (claim) whenShown(() => navigate(routes.summary, { claim }));
+    form.submit(async (values) => {
+      if (!(await otpFlow.confirm({ ...paymentOtp, transpass: values.transpass }))) return;
+      const claim = await send(values);
+      if (claim) whenFocused(() => navigate(routes.summary, { claim }));
     });
 
   return (
     <PartnerPage title={title} logo={logo}>
       <Form form={form} onSubmit={submit} />
       <Button label="Submit" isLoad={form.busy} onPress={submit} />
-      {codes.dialogs}
+      {otpFlow.dialogs}
     </PartnerPage>
   );
 }

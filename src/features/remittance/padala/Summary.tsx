@@ -27,7 +27,7 @@ type Props = {
 };
 
 export function Summary({ service, claim, listedFor }: Props) {
-  const { name, summaryTitle, payout, routes, listsAtOnce, secondId, receiptNumber } =
+  const { name, summaryTitle, payout, routes, autoLoadsIds, secondId, receiptNumber } =
     services[service];
   const { navigate, popTo, setParams } = useStackNavigation<'RemittanceNavigator'>();
   const { key: summaryKey } = useRoute();
@@ -48,14 +48,15 @@ export function Summary({ service, claim, listedFor }: Props) {
     ],
     {},
     {
-      onChange: ({ birthdate }) => listsAtOnce && birthdate && setParams({ listedFor: birthdate }),
+      onChange: ({ birthdate }) => autoLoadsIds && birthdate && setParams({ listedFor: birthdate }),
     },
   );
   useClearIfUnavailable(form.values.id, ids.options, () => form.set({ id: undefined }));
 
   const { birthdate } = form.values;
   const errors = errorsWithAge(service, birthdate, form.errors);
-  const dateFirst = listsAtOnce && !birthdate && 'Please select a valid beneficiary birthdate.';
+  const missingDateError =
+    autoLoadsIds && !birthdate && 'Please select a valid beneficiary birthdate.';
 
   const payment = usePayment({
     description: describePayment(`${name} payout ${claim.number}`, claim.total),
@@ -93,14 +94,14 @@ export function Summary({ service, claim, listedFor }: Props) {
   }
 
   function addId() {
-    if (payment.busy || (listsAtOnce && errors.birthdate)) return;
+    if (payment.busy || (autoLoadsIds && errors.birthdate)) return;
     navigate(routes.newId, { claim, summaryKey });
   }
 
   return (
     <ScreenLayout
       title={summaryTitle}
-      busy={ids.busy && !listsAtOnce}
+      busy={ids.busy && !autoLoadsIds}
       footer={
         <>
           <Button
@@ -122,10 +123,10 @@ export function Summary({ service, claim, listedFor }: Props) {
         ]}
       />
       <Form
-        form={{ ...form, errors: { ...errors, id: errors.id || dateFirst } }}
+        form={{ ...form, errors: { ...errors, id: errors.id || missingDateError } }}
         disabled={payment.busy}
         below={{
-          birthdate: (!listsAtOnce || ids.error) && (
+          birthdate: (!autoLoadsIds || ids.error) && (
             <SectionTitle key="refresh" link={{ label: 'Refresh ID List', onPress: refresh }} />
           ),
           id: (

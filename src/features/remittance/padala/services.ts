@@ -19,9 +19,9 @@ const asClaim = <Found>(
   send: mapReply(definition.send, claimOf),
 });
 
-type Differences = {
+type ServiceConfig = {
   /** Lists the beneficiary's IDs as soon as the birth date is known; otherwise only when a button is pressed. */
-  listsAtOnce: boolean;
+  autoLoadsIds: boolean;
   secondId: (id?: Id) => Id | undefined;
   receiptNumber: (claim: Claim, TN?: Id) => Pick<ReceiptRecord, 'number' | 'numberLabel'>;
   /** The transaction for which a new ID is registered. */
@@ -38,7 +38,7 @@ export const services = {
     filter: Validators.numberWithLetters,
     lookup: asClaim(requests.searchReferenceNumber, padalaClaim),
     payout: requests.payoutCorvanePadalaConfirm,
-    listsAtOnce: true,
+    autoLoadsIds: true,
     secondId: () => 'test',
     receiptNumber: (_, TN = '') => ({ number: TN }),
     idPurpose: () => ({ transtype: 'Corvane Padala' }),
@@ -57,7 +57,7 @@ export const services = {
     filter: Validators.numberOnly,
     lookup: asClaim(requests.IRemitCheckReference, iRemitClaim),
     payout: requests.IRemitSubmit,
-    listsAtOnce: false,
+    autoLoadsIds: false,
     secondId: (id) => id,
     receiptNumber: ({ number }) => ({ numberLabel: 'Reference No.', number }),
     idPurpose: ({ number }) => ({ transtype: 'IREMIT', trackno: number }),
@@ -68,7 +68,7 @@ export const services = {
       receipt: 'IRemitSuccess',
     },
   },
-} as const satisfies Record<string, Differences & Record<string, unknown>>;
+} as const satisfies Record<string, ServiceConfig & Record<string, unknown>>;
 
 export type Service = keyof typeof services;
 

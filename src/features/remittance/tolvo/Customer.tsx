@@ -14,7 +14,7 @@ import { SearchRow } from '@/shared/remittance/SearchRow';
 import { usePersonSearch } from '@/shared/remittance/usePersonSearch';
 import { useRegistrationNotice } from '@/shared/remittance/useRegistrationNotice';
 import type { Transfer } from '@/shared/tolvo/transfer';
-import { type Account, type Listed, requests } from './requests';
+import { type Account, type CustomerResult, requests } from './requests';
 import { type Customer, customerFields } from './rules';
 
 type WithTransfer = { transactionDetails: Transfer };
@@ -22,16 +22,16 @@ export type WithAccount = WithTransfer & { accountDetails: Account };
 
 export function CustomerSearch({ transactionDetails }: WithTransfer) {
   const { navigate } = useStackNavigation<'RemittanceNavigator'>();
-  const whenShown = useWhenFocused();
+  const whenFocused = useWhenFocused();
   const form = useForm([{ key: 'search', label: 'Search Existing Account' }]);
   const search = usePersonSearch(requests.TolvoSearchAccount, ({ DATA }) => DATA);
   const details = useRequest(requests.TolvoFetchAccountDetails);
 
-  async function open({ id }: Listed) {
+  async function open({ id }: CustomerResult) {
     const reply = await details.send({ idID: id });
     if (!reply) return;
     const accountDetails = reply.DATA;
-    whenShown(() => navigate('TolvoAccountDetails', { transactionDetails, accountDetails }));
+    whenFocused(() => navigate('TolvoAccountDetails', { transactionDetails, accountDetails }));
   }
 
   return (
@@ -62,16 +62,16 @@ const recent = 'Showing most recent records';
 
 export function NewCustomer() {
   const { goBack } = useStackNavigation();
-  const whenShown = useWhenFocused();
+  const whenFocused = useWhenFocused();
   const { types, storePhoto } = useNewId(payoutIdService);
   const form = useForm(customerFields(types.options));
   const add = useRequest(requests.TolvoSubmitId);
-  const { showNotice, noticeDialog } = useRegistrationNotice(() => whenShown(goBack));
+  const { showNotice, noticeDialog } = useRegistrationNotice(() => whenFocused(goBack));
 
-  async function register({ photo, gender, idType, ...typed }: Customer) {
+  async function register({ photo, gender, idType, ...values }: Customer) {
     const picture = await storePhoto(photo);
     if (!picture) return;
-    const reply = await add.send({ ...typed, gender: gender[0], idType: idType.id, ...picture });
+    const reply = await add.send({ ...values, gender: gender[0], idType: idType.id, ...picture });
     if (reply) showNotice(messageOr(reply.M, 'The customer is registered.'));
   }
 

@@ -7,8 +7,7 @@ import { checkReference, type TransferOrder } from '@/shared/tolvo/transfer';
 
 type Id = string | number;
 
-/** A customer in the search results. */
-export type Listed = { id?: Id } & Partial<
+export type CustomerResult = { id?: Id } & Partial<
   Record<'firstname' | 'lastname' | 'birthdate' | 'number', string>
 >;
 
@@ -31,7 +30,7 @@ export const { reducer: tolvoRequests, requests } = defineRequests('remittance',
   TolvoSearchAccount: query({
     key: 'TolvoSearchAccountResponse',
     type: 'TOLVO_SEARCH_ACCOUNT',
-    send: action<{ search: string }, { DATA?: Listed[] }>('kzr_tolvo/tolvo_id_details', {
+    send: action<{ search: string }, { DATA?: CustomerResult[] }>('kzr_tolvo/tolvo_id_details', {
       sign: ({ regcode }) => regcode,
     }),
   }),

@@ -11,11 +11,11 @@ export const isCashOut = ({ code = 200, result }: TransferReply) =>
 const choice = { kind: 'choice', placeholder: 'Please select' } as const;
 const country = { ...choice, options: countries.map(({ name }) => name) } as const;
 
-const only = (source: string) => ({ when: ({ sourceFund }: Values) => sourceFund === source });
+const onlyFor = (source: string) => ({ when: ({ sourceFund }: Values) => sourceFund === source });
 const [employed, selfEmployed, unemployed] = [
-  only('EMPLOYED'),
-  only('SELF-EMPLOYED'),
-  only('UNEMPLOYED'),
+  onlyFor('EMPLOYED'),
+  onlyFor('SELF-EMPLOYED'),
+  onlyFor('UNEMPLOYED'),
 ];
 
 /** The keys are the server's field names. */

@@ -28,11 +28,11 @@ export function TransactionDetails({ sender, beneficiary }: Parties) {
       form={form}
       label="Proceed"
       above={<RefreshFailed lists={[countries]} />}
-      onSubmit={({ country, ...typed }) =>
+      onSubmit={({ country, ...values }) =>
         navigate('WesternUnionPayoutSenderID', {
           sender,
           beneficiary,
-          transactionDetails: { ...typed, country: country.name, countrycode: country.iso_code },
+          transactionDetails: { ...values, country: country.name, countrycode: country.iso_code },
         })
       }
     />

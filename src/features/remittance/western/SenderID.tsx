@@ -42,7 +42,7 @@ export function SenderID({ sender, beneficiary, transactionDetails }: WithDetail
   useClearIfUnavailable(ids.values.primary, primaries, () => ids.set({ primary: undefined }));
   useClearIfUnavailable(ids.values.secondary, secondaries, () => ids.set({ secondary: undefined }));
 
-  const goOn = () =>
+  const proceed = () =>
     ids.submit(({ primary, secondary = primary }) =>
       navigate('WesternUnionPayoutFinalSummary', {
         ...{ sender, beneficiary, transactionDetails },
@@ -51,10 +51,10 @@ export function SenderID({ sender, beneficiary, transactionDetails }: WithDetail
       }),
     );
 
-  const kinds = useForm([
+  const kindForm = useForm([
     { ...choice, key: 'kind', label: 'ID Type', options: ['PRIMARY', 'SECONDARY'] },
   ]);
-  const { kind = '' } = kinds.values;
+  const { kind = '' } = kindForm.values;
   const newId = useForm(
     newIdFields(kind, {
       types: types.options,
@@ -64,12 +64,12 @@ export function SenderID({ sender, beneficiary, transactionDetails }: WithDetail
   );
   useClearIfUnavailable(newId.values.idType, types.options, () => newId.set({ idType: undefined }));
 
-  function emptyNewId() {
-    kinds.reset();
+  function resetNewId() {
+    kindForm.reset();
     newId.reset();
   }
 
-  const { showNotice, noticeDialog } = useRegistrationNotice(emptyNewId);
+  const { showNotice, noticeDialog } = useRegistrationNotice(resetNewId);
   const add = () =>
     newId.submit(async (id) => {
       const more = { ...sftpSettings, transtype: 'WESTERN UNION' };
@@ -82,24 +82,28 @@ export function SenderID({ sender, beneficiary, transactionDetails }: WithDetail
   function open(next: Tab) {
     if (next === tab || newId.busy) return;
     setTab(next);
-    emptyNewId();
+    resetNewId();
     if (next === 'Upload ID') for (const list of [countries, approved, types]) list.refetch();
   }
 
-  const chooses = tab === 'Choose ID';
+  const isChoosing = tab === 'Choose ID';
   const footer = (
     <>
-      <Button label="Next" isLoad={newId.busy || approved.busy} onPress={chooses ? goOn : add} />
+      <Button
+        label="Next"
+        isLoad={newId.busy || approved.busy}
+        onPress={isChoosing ? proceed : add}
+      />
       <LeaveButton disabled={newId.busy} onPress={() => popTo('Remittance')} />
     </>
   );
   return (
     <ScreenLayout
       title={joinWords('Western', sender.fullname, 'ID')}
-      footer={chooses || kind ? footer : undefined}
+      footer={isChoosing || kind ? footer : undefined}
     >
       <Tabs tabs={tabs} active={tab} onChange={open} />
-      {chooses ? (
+      {isChoosing ? (
         <>
           <SectionTitle link={{ label: 'Refresh ID List', onPress: approved.refetch }} />
           <Form key="ids" form={ids} />
@@ -107,7 +111,7 @@ export function SenderID({ sender, beneficiary, transactionDetails }: WithDetail
       ) : (
         <>
           <RefreshFailed lists={[countries, types]} />
-          <Form key="kind" form={kinds} disabled={newId.busy} />
+          <Form key="kind" form={kindForm} disabled={newId.busy} />
           {kind ? <Form form={newId} /> : null}
         </>
       )}

@@ -38,7 +38,7 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
   const [cardPayment, setCardPayment] = useCardPayment(transaction_no);
 
   /** Closes this booking's other pages, because a booking can be paid from the summary and the history. */
-  function closeOthers() {
+  function closeOtherPages() {
     dispatch((state) =>
       keepRoutes(state, ({ key, params }) => {
         const other = (params as { booking?: Payable } | undefined)?.booking;
@@ -47,7 +47,7 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
     );
   }
 
-  function wordsOf(status: string) {
+  function statusMessage(status: string) {
     if (status === 'SUCCEEDED') return 'Payment Successfully!';
     if (['PENDING', 'REQUIRES_ACTION'].includes(status)) {
       return void alert('Notice', 'Your payment is not complete yet. Press "Pay Now" to continue.');
@@ -57,9 +57,9 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
     return 'Payment Failed!';
   }
 
-  const outside = useCardAuthentication(
+  const authentication = useCardAuthentication(
     requests.CheckStatusPayment,
-    wordsOf,
+    statusMessage,
     [cardPayment, setCardPayment],
     inHistory,
   );
@@ -82,27 +82,31 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
         transaction_no,
       });
     },
-    onSuccess: outside.onSuccess,
-    removeFlow: closeOthers,
+    onSuccess: authentication.onSuccess,
+    removeFlow: closeOtherPages,
   });
 
-  async function startAgain() {
-    const isMeant = await askYesNo(
+  async function changeCard() {
+    const isConfirmed = await askYesNo(
       'Notice',
       'If you have already paid, another card will be charged as well. Do you still want to use another card?',
     );
-    if (isMeant) setCardPayment(undefined);
+    if (isConfirmed) setCardPayment(undefined);
   }
 
   const footer = (
     <>
-      <Button label="Pay Now" isLoad={payment.busy} onPress={outside.resume ?? payment.start} />
-      {outside.resume ? (
+      <Button
+        label="Pay Now"
+        isLoad={payment.busy}
+        onPress={authentication.resume ?? payment.start}
+      />
+      {authentication.resume ? (
         <Button
           {...buttonVariants.plain}
           height={44}
           label="Use Another Card"
-          onPress={startAgain}
+          onPress={changeCard}
         />
       ) : null}
       <LeaveButton label="Pay Later" disabled={payment.busy} onPress={goHome} />
@@ -111,7 +115,7 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
   return (
     <>
       <ScreenLayout title="Credit Card Information" footer={footer}>
-        {outside.resume ? (
+        {authentication.resume ? (
           <Caption text="You have already started paying for this booking. Press &quot;Pay Now&quot; to continue." />
         ) : (
           <Form
@@ -123,7 +127,7 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
           />
         )}
       </ScreenLayout>
-      {outside.dialogs}
+      {authentication.dialogs}
     </>
   );
 }

@@ -9,7 +9,6 @@ import { List } from '@/components/lists/List';
 import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
-import { errorText } from '@/core/errors';
 import { toPictureName } from '@/core/images';
 import { useQuery } from '@/core/requests/useRequest';
 import { CardCarousel, SectionHeading } from '@/shared/stays/CardCarousel';
@@ -24,7 +23,7 @@ import {
 } from '../PropertyPages';
 import type { RentalProperty, RentalRoom } from '../records';
 import { requests } from '../requests';
-import { fitting, offeredBy, ownerCode, ownerName, stayPrice } from '../rules';
+import { amenitiesOf, ownerCode, ownerName, roomsForGuests, stayPrice } from '../rules';
 import type { RentalViewProps } from '../viewProps';
 
 export const Results = ({ found, showView }: RentalViewProps) => (
@@ -42,7 +41,7 @@ export function Property({ property, search, showView }: RentalViewProps) {
     silent: true,
   });
   const all = useQuery(requests.FetchRoomsHotel, { body: { property_id: property.id } });
-  const rooms = fitting(all.reply?.data, search.occupancy_count);
+  const rooms = roomsForGuests(all.reply?.data, search.occupancy_count);
   const choose = rooms.length > 0 ? () => showView('roomChoice', { rooms }) : undefined;
 
   return (
@@ -65,22 +64,23 @@ export function Property({ property, search, showView }: RentalViewProps) {
         card={(room) => (
           <RoomOffer room={room} nights={search.totalDays} rating={room.rating || 5} />
         )}
-        loading={all.busy}
-        empty={all.reply && 'No rooms available'}
+        query={all}
+        contents="the rooms"
+        empty="No rooms available"
       />
       <CardCarousel
         title="Reviews"
         items={recordsIn(owner.reply?.data?.reviews?.rows)}
         card={(review) => <Review review={review} />}
-        loading={owner.busy}
-        empty={owner.error ? errorText(owner.error) : 'No Reviews'}
+        query={owner}
+        empty="No Reviews"
       />
     </PropertyPage>
   );
 }
 
 function Amenities({ property }: { property: RentalProperty }) {
-  const offered = offeredBy(property);
+  const offered = amenitiesOf(property);
   return (
     <>
       <SectionHeading title="What to look forward to" />

@@ -14,13 +14,14 @@ import { requests } from '../requests';
 import { wholeNumber } from '../rules';
 
 export function History() {
-  const { reply, error, busy } = useQuery(requests.TransactionHistory, { refetchOnFocus: true });
+  const bookings = useQuery(requests.TransactionHistory, { refetchOnFocus: true });
   return (
     <ScreenLayout scroll={false}>
       <List
-        items={recordsIn(reply?.data).reverse()}
-        loading={busy}
-        empty={error ? 'We could not load your bookings.' : 'No recent transaction.'}
+        items={recordsIn(bookings.reply?.data).reverse()}
+        query={bookings}
+        contents="your bookings"
+        empty="No recent transaction."
         renderRow={(item) => <Booking item={item} />}
       />
     </ScreenLayout>

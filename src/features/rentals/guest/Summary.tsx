@@ -13,7 +13,7 @@ import { useIsMounted } from '@/core/useIsMounted';
 import { PropertyMap } from '../PropertyPages';
 import { notPaidYet, requests } from '../requests';
 import { bookingBody, stayPrice } from '../rules';
-import { mountedHub, type RentalViewProps } from '../viewProps';
+import { currentHub, type RentalViewProps } from '../viewProps';
 
 const fields = [
   { key: 'instruction', label: 'Special Instruction (Optional)', required: false },
@@ -37,13 +37,13 @@ export function Summary({ property, selected, search }: RentalViewProps) {
       return { reply: reply && body, error };
     },
     onSuccess({ transaction_no, owner_regcode, client_regcode, price }) {
-      mountedHub.endBooking();
-      const made = { transaction_no, owner_regcode, client_regcode, price };
+      currentHub.endBooking();
+      const payable = { transaction_no, owner_regcode, client_regcode, price };
       return stayOnPage({ title: 'Booking received', message: notPaidYet }, () =>
-        navigate('CreditCard', { booking: made }),
+        navigate('CreditCard', { booking: payable }),
       );
     },
-    removeFlow: ({ evenIfOpen }) => (evenIfOpen || !isMounted()) && mountedHub.endBooking(),
+    removeFlow: ({ evenIfOpen }) => (evenIfOpen || !isMounted()) && currentHub.endBooking(),
   });
 
   return (

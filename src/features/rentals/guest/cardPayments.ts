@@ -5,7 +5,7 @@ import type { CardPayment } from '@/shared/cardPayment/payment';
 
 type Payments = Record<string, CardPayment | undefined>;
 
-const KEEP_PAYMENT = 'airbnb/types/KEEP_PAYMENT';
+const SAVE_PAYMENT = 'airbnb/types/SAVE_PAYMENT';
 
 /**
  * Card payments by booking number. They outlast a logout, as a second one would charge the card
@@ -15,7 +15,7 @@ export const cardPayments = createReducer(
   { cardPayments: {} as Payments },
   {
     [LOGOUT]: (state) => state,
-    [KEEP_PAYMENT]: (state, { data }) => ({
+    [SAVE_PAYMENT]: (state, { data }) => ({
       cardPayments: { ...state.cardPayments, ...(data as Payments) },
     }),
   },
@@ -24,16 +24,16 @@ export const cardPayments = createReducer(
 export const cardPaymentOf = (booking: string, { airbnb } = getState()) =>
   (airbnb.cardPayments as Payments)[booking];
 
-/** Without `made`, removes the saved payment, so that the booking can be paid again. */
-export const keepCardPayment = (booking: string, made?: CardPayment) =>
+/** Without `payment`, removes the saved payment, so that the booking can be paid again. */
+export const saveCardPayment = (booking: string, payment?: CardPayment) =>
   // Save only these fields: the gateway's record has more card details than a phone should keep.
   dispatch({
-    type: KEEP_PAYMENT,
-    data: { [booking]: made && { id: made.id, actions: made.actions } },
+    type: SAVE_PAYMENT,
+    data: { [booking]: payment && { id: payment.id, actions: payment.actions } },
   });
 
 /** Works like `useState`: returns the booking's payment, and a function to save or remove it. */
 export function useCardPayment(booking: string) {
   const payment = useSelector((state: AppState) => cardPaymentOf(booking, state));
-  return [payment, (made?: CardPayment) => keepCardPayment(booking, made)] as const;
+  return [payment, (newPayment?: CardPayment) => saveCardPayment(booking, newPayment)] as const;
 }

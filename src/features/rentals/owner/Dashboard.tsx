@@ -11,13 +11,13 @@ import type { RentalViewProps } from '../viewProps';
 
 export function Dashboard({ showView }: RentalViewProps) {
   const { regcode } = useSelector(selectSessionCredentials);
-  const { reply, busy } = useQuery(requests.FetchDashboard, { body: { regcode } });
+  const dashboard = useQuery(requests.FetchDashboard, { body: { regcode } });
   const { views, reviews, inqueries, completed, properties, availableRoomsCount } =
-    reply?.data ?? {};
+    dashboard.reply?.data ?? {};
   const seeAll = () => showView('ownProperties');
 
   return (
-    <ScreenLayout title="Dashboard" subtitle="Add, view and manage your properties." busy={busy}>
+    <ScreenLayout title="Dashboard" subtitle="Add, view and manage your properties.">
       <DashboardTiles
         row={[
           ['Views', views],
@@ -42,8 +42,9 @@ export function Dashboard({ showView }: RentalViewProps) {
         items={recordsIn(properties?.rows)}
         card={(property) => <PropertyOffer property={property} />}
         onPress={(property) => showView('ownProperty', { property })}
-        loading={busy}
-        empty={reply && 'No Property Registered'}
+        query={dashboard}
+        contents="your properties"
+        empty="No Property Registered"
       />
       <CardCarousel
         title="Recent Comments"
@@ -51,8 +52,9 @@ export function Dashboard({ showView }: RentalViewProps) {
         card={(review) => (
           <ReviewCard title={review.review_title} text={review.review_description} />
         )}
-        loading={busy}
-        empty={reply && 'No comments'}
+        query={dashboard}
+        contents="the comments"
+        empty="No comments"
       />
     </ScreenLayout>
   );

@@ -35,13 +35,13 @@ export function OwnerForm({ busy, onSave, children }: Props) {
 export function useAddRecord(
   definition: RequestDefinition<RecordWithPhoto, JsonReply>,
   message: string,
-  toList: () => void,
+  showList: () => void,
 ) {
   const { send } = useRequest(definition);
   const isMounted = useIsMounted();
-  return async (saving: RecordWithPhoto) => {
-    if (!(await send(saving))) return;
-    const onPress = () => isMounted() && toList();
+  return async (record: RecordWithPhoto) => {
+    if (!(await send(record))) return;
+    const onPress = () => isMounted() && showList();
     alert('Information', message, [{ text: 'Okay', onPress }], { dismissable: false });
   };
 }
@@ -53,8 +53,8 @@ export function useEditRecord<Key extends 'property' | 'room'>(
 ) {
   const { send } = useRequest(definition);
   const isMounted = useIsMounted();
-  return async (saving: RecordWithPhoto) => {
-    const reply = await send(saving);
+  return async (record: RecordWithPhoto) => {
+    const reply = await send(record);
     if (reply?.data) updateRecord(key, reply.data);
     if (reply && isMounted()) showView(key === 'room' ? 'ownRoom' : 'ownProperty');
   };

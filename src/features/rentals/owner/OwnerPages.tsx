@@ -4,36 +4,33 @@ import { Button } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
-import { errorText } from '@/core/errors';
 import { useQuery } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { CardCarousel, SectionHeading } from '@/shared/stays/CardCarousel';
 import { StayCard } from '@/shared/stays/StayCard';
-import { Filtered, PropertyList, PropertyPage, RoomOffer, RoomPage } from '../PropertyPages';
+import { FilteredList, PropertyList, PropertyPage, RoomOffer, RoomPage } from '../PropertyPages';
 import { requests } from '../requests';
 import { ownerName, statusOf } from '../rules';
 import type { RentalViewProps } from '../viewProps';
 
 export function OwnProperties({ showView }: RentalViewProps) {
   const { regcode } = useSelector(selectSessionCredentials);
-  const { reply, error, busy } = useQuery(requests.FetchHotelProperty, {
+  const properties = useQuery(requests.FetchHotelProperty, {
     body: { regcode_owner: regcode },
     silent: true,
   });
   return (
     <PropertyList
-      items={reply?.data}
-      loading={busy}
-      empty={(type) => (error ? errorText(error) : `No ${type} Property`)}
+      items={properties.reply?.data}
+      query={properties}
+      empty={(type) => `No ${type} Property`}
       onPress={(property) => showView('ownProperty', { property })}
     />
   );
 }
 
 export function OwnProperty({ property, showView }: RentalViewProps) {
-  const { reply, busy } = useQuery(requests.FetchRoomsHotelOwner, {
-    body: { property_id: property.id },
-  });
+  const rooms = useQuery(requests.FetchRoomsHotelOwner, { body: { property_id: property.id } });
   return (
     <PropertyPage
       property={property}
@@ -44,11 +41,12 @@ export function OwnProperty({ property, showView }: RentalViewProps) {
       <CardCarousel
         title="Available Rooms"
         links={{ 'New ': () => showView('addRoom'), 'See all ': () => showView('ownRooms') }}
-        items={recordsIn(reply?.data)}
+        items={recordsIn(rooms.reply?.data)}
         card={(room) => <RoomOffer room={room} rating={room.rating || 5} />}
         onPress={(room) => showView('ownRoom', { room })}
-        loading={busy}
-        empty={reply && 'No Room Registered'}
+        query={rooms}
+        contents="the rooms"
+        empty="No Room Registered"
       />
       <SectionHeading title="Reviews" />
     </PropertyPage>
@@ -56,16 +54,14 @@ export function OwnProperty({ property, showView }: RentalViewProps) {
 }
 
 export function OwnRooms({ property, showView }: RentalViewProps) {
-  const { reply, busy } = useQuery(requests.FetchRoomsHotelOwner, {
-    body: { property_id: property.id },
-  });
+  const rooms = useQuery(requests.FetchRoomsHotelOwner, { body: { property_id: property.id } });
   return (
-    <Filtered
-      items={reply?.data}
-      loading={busy}
+    <FilteredList
+      items={rooms.reply?.data}
+      query={rooms}
       kinds={['Available', 'Unavailable', 'Occupied']}
       kindOf={statusOf}
-      empty={(status) => (reply ? `No ${status} room` : '')}
+      empty={(status) => `No ${status} room`}
       onPress={(room) => showView('ownRoom', { room })}
       renderRow={(room) => (
         <StayCard>

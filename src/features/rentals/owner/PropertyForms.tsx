@@ -57,11 +57,11 @@ export function AddProperty({ showView }: RentalViewProps) {
   const add = useAddRecord(requests.AddHotelProperty, 'Property successfully added!', () =>
     showView('ownProperties'),
   );
-  const [typed, setTyped] = useState('');
+  const [locationText, setLocationText] = useState('');
   const [position, setPosition] = useState<Point>();
-  const [placed, setPlaced] = useState<Point>();
+  const [chosenPoint, setChosenPoint] = useState<Point>();
   const awaited = useRef<Suggestion>(undefined);
-  const point = placed ?? position ?? manila;
+  const point = chosenPoint ?? position ?? manila;
   const camera = useRef<MapCamera>(null);
 
   useEffect(() => {
@@ -90,7 +90,7 @@ export function AddProperty({ showView }: RentalViewProps) {
             title: 'Drag to move',
             onDragEnd(dropped) {
               awaited.current = undefined;
-              setPlaced(dropped);
+              setChosenPoint(dropped);
             },
           },
         ]}
@@ -100,15 +100,15 @@ export function AddProperty({ showView }: RentalViewProps) {
       />
       <PlaceSearch
         label="Location"
-        value={typed}
+        value={locationText}
         awaited={awaited}
         error={form.errors.location}
         onChangeText={(text) => {
-          setTyped(text);
+          setLocationText(text);
           form.set({ location: '' });
         }}
         onChoose={(place) => {
-          setPlaced(place.point);
+          setChosenPoint(place.point);
           form.set({ location: place.terms.slice(0, 2).join(' ') || place.description });
         }}
       />

@@ -25,11 +25,11 @@ export function AddRoom({ property, showView }: RentalViewProps) {
   );
 
   const save = () =>
-    form.submit(({ photo, description, services, isAvailable, ...typed }) =>
+    form.submit(({ photo, description, services, isAvailable, ...values }) =>
       add({
         photo: photo.uri,
         record: {
-          ...typed,
+          ...values,
           room_availability: 1,
           service_fee: '15',
           property_id: property.id,
@@ -61,13 +61,13 @@ export function EditRoom(props: RentalViewProps) {
   const edit = useEditRecord(requests.EditRoomHotel, 'room', props);
 
   const save = () =>
-    form.submit(({ photo, description, services, isAvailable, ...typed }) =>
+    form.submit(({ photo, description, services, isAvailable, ...values }) =>
       edit({
         photo: photo?.uri,
         record: {
           id: room.id,
-          ...typed,
-          room_availability: typed.room_quantity,
+          ...values,
+          room_availability: values.room_quantity,
           room_image: room.room_image,
           service_fee: room.service_fee,
           room_status: isAvailable ? 1 : 0,

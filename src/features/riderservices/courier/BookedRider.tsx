@@ -49,7 +49,7 @@ export function BookedRider({ rider, children }: Props) {
 
   const cancel = {
     label: 'Cancel Booking',
-    onPress: () => cancellation.ask(courier, orderid),
+    onPress: () => cancellation.confirm(courier, orderid),
   };
   return (
     <Checkout payment={payment} label="Proceed" leave={isLoad ? undefined : cancel}>

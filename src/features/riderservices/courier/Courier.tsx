@@ -78,18 +78,18 @@ function OrderForm() {
   const link = { ...buttonVariants.plain, height: 44, fontSize: 14, style: styles.link };
   return (
     <ScreenLayout footer={<Button label="Continue" isLoad={form.busy} onPress={submit} />}>
-      <ChooseVehicle vehicles={[motorcycle]} only="Motorcycle" />
+      <ChooseVehicle vehicles={[motorcycle]} onlyAvailable="Motorcycle" />
       <Section title="Item Details">
         <Form form={form} editableWhileBusy style={styles.fields} />
       </Section>
       <Section title="Set Pick Up and Drop Off Location">
         <View>
-          {stops.map((stop, place) => (
+          {stops.map((stop, index) => (
             <StopFields
               key={stop.key}
               stop={stop}
-              place={place}
-              isLast={place === stops.length - 1}
+              index={index}
+              isLast={index === stops.length - 1}
               start={start}
               onChange={(change) =>
                 setStops((all) =>
@@ -135,8 +135,8 @@ function useStart(): Point {
   useEffect(() => {
     let isOpen = true;
     requestLocationPermission(reason).then(async (granted) => {
-      const fix = granted ? await getPosition({ timeout: 30_000 }) : undefined;
-      if (fix?.point) setStart(fix.point);
+      const location = granted ? await getPosition({ timeout: 30_000 }) : undefined;
+      if (location?.point) setStart(location.point);
       else if (isOpen) alert('Permission Denied', denied, [{ text: 'OK' }], { dismissable: false });
     });
     return () => {

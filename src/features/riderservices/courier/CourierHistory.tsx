@@ -16,18 +16,19 @@ import { useCancellation } from '../useCancellation';
 import { useCourierHistory } from './useCourierHistory';
 
 export function CourierHistory() {
-  const { records, isAnswered } = useCourierHistory(1600, { onError: showError });
+  const { records, isLoaded } = useCourierHistory(1600, { onError: showError });
   const cancellation = useCancellation();
   return (
     <ScreenLayout scroll={false} busy={cancellation.busy}>
       <List
         items={records ?? []}
-        loading={!isAnswered}
-        empty={records ? 'No recent transaction.' : 'We could not load your bookings.'}
+        query={{ busy: !isLoaded, error: !records }}
+        contents="your bookings"
+        empty="No recent transaction."
         renderRow={(record) => (
           <Booking
             record={record}
-            onCancel={() => cancellation.ask(record.courier, record.orderid)}
+            onCancel={() => cancellation.confirm(record.courier, record.orderid)}
           />
         )}
       />

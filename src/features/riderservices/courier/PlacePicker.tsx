@@ -25,7 +25,7 @@ type Props = {
 const span = 0.01;
 
 /** A map card with a search field and a pin. Choices apply at once; the button only closes the card. */
-export function PlacePicker({ label, button, badge, point, search, onClose, ...tell }: Props) {
+export function PlacePicker({ label, button, badge, point, search, onClose, ...handlers }: Props) {
   const camera = useRef<MapCamera>(null);
   useEffect(() => void camera.current?.moveTo(regionAround(point, span)), [point]);
 
@@ -35,7 +35,7 @@ export function PlacePicker({ label, button, badge, point, search, onClose, ...t
     element: <Picture name="mappin" size={44} />,
     title: 'Drag me!',
     description: search,
-    onDragEnd: tell.onDrop,
+    onDragEnd: handlers.onDrop,
   };
   return (
     <Overlay label="Map" onClose={onClose}>
@@ -62,9 +62,9 @@ export function PlacePicker({ label, button, badge, point, search, onClose, ...t
             <PlaceSearch
               label={label}
               value={search}
-              onChangeText={tell.onSearch}
-              onChoose={tell.onChoose}
-              awaited={tell.awaited}
+              onChangeText={handlers.onSearch}
+              onChoose={handlers.onChoose}
+              awaited={handlers.awaited}
             />
           </ScrollArea>
         </View>

@@ -30,8 +30,8 @@ export function RiderSummary({
           ['Courier', courier],
           ['Vehicle Type', vehicle],
           ...[...pickupLocation, ...dropoffData].map(
-            ({ address }, place): Row => [
-              place === 0 ? 'Pickup Location' : `Dropoff Location ${place}`,
+            ({ address }, index): Row => [
+              index === 0 ? 'Pickup Location' : `Dropoff Location ${index}`,
               address,
             ],
           ),

@@ -13,7 +13,7 @@ import type { Stop } from './stops';
 type Props = {
   stop: Stop;
   /** The stop's position: 0 is the pickup; drop-offs count from 1. */
-  place: number;
+  index: number;
   isLast: boolean;
   /** Where the pin is while the stop has no place. */
   start: Point;
@@ -28,34 +28,34 @@ const pickup = {
   picker: { label: 'Search Pick up Location', button: 'Set pickup location' },
 };
 
-const dropOff = (place: number) => ({
+const dropOff = (index: number) => ({
   picture: 'dropoff' as const,
-  label: `Drop Off ${place}`,
+  label: `Drop Off ${index}`,
   placeholder: 'Select Drop Off Location',
   picker: {
-    label: `Search Drop Off  Location ${place}`,
+    label: `Search Drop Off  Location ${index}`,
     button: 'Set dropoff location',
-    badge: String(place - 1),
+    badge: String(index - 1),
   },
 });
 
-export function StopFields({ stop, place, isLast, start, onChange }: Props) {
-  const { picture, label, placeholder, picker } = place === 0 ? pickup : dropOff(place);
+export function StopFields({ stop, index, isLast, start, onChange }: Props) {
+  const { picture, label, placeholder, picker } = index === 0 ? pickup : dropOff(index);
   const [isPicking, setPicking] = useState(false);
   /** Text typed in the search field; if undefined, the field shows the stop's address. */
-  const [typed, setTyped] = useState<string>();
+  const [searchText, setSearchText] = useState<string>();
   const awaited = useRef<Suggestion>(undefined);
 
-  function settle(point: Point, address: string) {
-    setTyped(undefined);
+  function setPlace(point: Point, address: string) {
+    setSearchText(undefined);
     onChange(() => ({ point, address }));
   }
 
   async function drop(point: Point) {
     awaited.current = undefined;
-    settle(point, '');
+    setPlace(point, '');
     const address = await findAddress(point);
-    onChange((now) => (address && now.point === point ? { address } : {}));
+    onChange((current) => (address && current.point === point ? { address } : {}));
   }
 
   const text = (key: 'name' | 'phone' | 'instructions' | 'landmark') => ({
@@ -97,9 +97,9 @@ export function StopFields({ stop, place, isLast, start, onChange }: Props) {
         <PlacePicker
           {...picker}
           point={stop.point ?? start}
-          search={typed ?? stop.address}
-          onSearch={setTyped}
-          onChoose={({ point, description }) => settle(point, description)}
+          search={searchText ?? stop.address}
+          onSearch={setSearchText}
+          onChoose={({ point, description }) => setPlace(point, description)}
           awaited={awaited}
           onDrop={drop}
           onClose={() => setPicking(false)}

@@ -30,7 +30,7 @@ export function BookingTracking({ courier, orderid, trackUrl }: Booking) {
   useScreenBackHandler(() => navigate('TabsWithDrawer'));
 
   return (
-    <WithWayHome address={trackUrl}>
+    <TrackingPage address={trackUrl}>
       {isSettled(records) ? null : (
         <Button
           {...buttonVariants.compact}
@@ -38,18 +38,18 @@ export function BookingTracking({ courier, orderid, trackUrl }: Booking) {
           backgroundColor={Colors.red}
           textColor={Colors.white}
           isLoad={cancellation.busy}
-          onPress={() => cancellation.ask(courier, orderid)}
+          onPress={() => cancellation.confirm(courier, orderid)}
           style={styles.button}
         />
       )}
-    </WithWayHome>
+    </TrackingPage>
   );
 }
 
 /** Tracks the latest order. */
 export function RiderTracking() {
   const { reply } = useRequestState(requests.OrderPlacement);
-  return <WithWayHome address={placedOrder(reply)?.trackUrl} />;
+  return <TrackingPage address={placedOrder(reply)?.trackUrl} />;
 }
 
 export function HistoryTrackRider({ item }: { item?: string }) {
@@ -60,7 +60,7 @@ export function HistoryTrackRider({ item }: { item?: string }) {
   );
 }
 
-function WithWayHome({ address, children }: { address?: string; children?: ReactNode }) {
+function TrackingPage({ address, children }: { address?: string; children?: ReactNode }) {
   const { navigate } = useStackNavigation();
   const { top, bottom } = useSafeAreaInsets();
   return (

@@ -12,11 +12,11 @@ export type Stop = {
   landmark: string;
 };
 
-let made = 0;
+let lastKey = 0;
 
 export function newStop(): Stop {
-  made += 1;
-  return { key: made, address: '', name: '', phone: '', instructions: '', landmark: '' };
+  lastKey += 1;
+  return { key: lastKey, address: '', name: '', phone: '', instructions: '', landmark: '' };
 }
 
 export const courierStop = (stop: Stop): CourierStop => ({
@@ -27,43 +27,47 @@ export const courierStop = (stop: Stop): CourierStop => ({
 });
 
 /** The checks of a stop in order, with the messages for the pickup and for drop-off N. */
-const checks: [holds: (stop: Stop) => unknown, pickup: string, dropOff: string, title?: string][] =
+const checks: [
+  isValid: (stop: Stop) => unknown,
+  pickup: string,
+  dropOff: string,
+  title?: string,
+][] = [
   [
-    [
-      ({ address }) => address,
-      "Please input valid pick up address'",
-      'Please input a valid Drop Off Address (N)',
-      'Notice',
-    ],
-    [({ name }) => name, 'Please a input valid name', 'Please input a valid Drop Off name (N)'],
-    [
-      ({ name }) => /^[A-Za-z\d\s]+$/.test(name),
-      'Please input a valid name',
-      'Please input a valid Drop Off name (N)',
-    ],
-    [
-      ({ phone }) => phone,
-      'Please input a valid phone number',
-      'Please input a valid Drop Off contact number (N)',
-    ],
-    [
-      ({ phone }) => phone.startsWith('09'),
-      ' Pickup contact number should start with "09"',
-      ' Dropoff contact number (N) must start with 09',
-    ],
-    [
-      ({ phone }) => /^\d{11}$/.test(phone),
-      'Pickup Contact number should be a valid 11-digit number',
-      'Dropoff (N) Contact number should be a valid 11-digit number',
-    ],
-  ];
+    ({ address }) => address,
+    "Please input valid pick up address'",
+    'Please input a valid Drop Off Address (N)',
+    'Notice',
+  ],
+  [({ name }) => name, 'Please a input valid name', 'Please input a valid Drop Off name (N)'],
+  [
+    ({ name }) => /^[A-Za-z\d\s]+$/.test(name),
+    'Please input a valid name',
+    'Please input a valid Drop Off name (N)',
+  ],
+  [
+    ({ phone }) => phone,
+    'Please input a valid phone number',
+    'Please input a valid Drop Off contact number (N)',
+  ],
+  [
+    ({ phone }) => phone.startsWith('09'),
+    ' Pickup contact number should start with "09"',
+    ' Dropoff contact number (N) must start with 09',
+  ],
+  [
+    ({ phone }) => /^\d{11}$/.test(phone),
+    'Pickup Contact number should be a valid 11-digit number',
+    'Dropoff (N) Contact number should be a valid 11-digit number',
+  ],
+];
 
 /** The alert for the first mistake. The first stop is the pickup. */
 export function stopError(stops: Stop[]): [title: string, message: string] | undefined {
-  for (const [place, stop] of stops.entries()) {
-    const failed = checks.find(([holds]) => !holds(stop));
+  for (const [index, stop] of stops.entries()) {
+    const failed = checks.find(([isValid]) => !isValid(stop));
     if (!failed) continue;
     const [, pickup, dropOff, title = 'Error'] = failed;
-    return place === 0 ? ['Error', pickup] : [title, dropOff.replace('(N)', `(${place})`)];
+    return index === 0 ? ['Error', pickup] : [title, dropOff.replace('(N)', `(${index})`)];
   }
 }

@@ -15,21 +15,21 @@ type Options = {
 export function useCourierHistory(every: number, { until, onError }: Options) {
   const poll = usePoll(requests.TransactionHistory);
   const { reply } = useRequestState(requests.TransactionHistory);
-  const [isAnswered, setAnswered] = useState(false);
+  const [isLoaded, setLoaded] = useState(false);
 
-  const follow = useEffectEvent(() => {
+  const startPolling = useEffectEvent(() => {
     let isFirst = true;
     poll({
       every,
       isDone({ reply, error }) {
         if (error && isFirst) onError?.(error);
         isFirst = false;
-        setAnswered(true);
+        setLoaded(true);
         return Array.isArray(reply?.T_DATA) && Boolean(until?.(reply.T_DATA.filter(Boolean)));
       },
     });
   });
-  useEffect(() => follow(), []);
+  useEffect(() => startPolling(), []);
 
-  return { records: reply?.T_DATA, isAnswered };
+  return { records: reply?.T_DATA, isLoaded };
 }

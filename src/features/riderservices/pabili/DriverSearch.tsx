@@ -95,10 +95,10 @@ function Circles({
   pulses,
   children,
 }: PropsWithChildren<{ sizes: number[]; pulses?: boolean }>) {
-  const [grown] = useState(() => new Animated.Value(isReducedMotion() ? 1 : 0));
+  const [progress] = useState(() => new Animated.Value(isReducedMotion() ? 1 : 0));
   useEffect(() => {
     if (isReducedMotion()) return;
-    const growth = Animated.timing(grown, {
+    const growth = Animated.timing(progress, {
       toValue: 1,
       duration: pulses ? 1000 : 1200,
       useNativeDriver: Platform.OS !== 'web',
@@ -106,11 +106,11 @@ function Circles({
     const motion = pulses ? Animated.loop(growth) : growth;
     motion.start();
     return () => motion.stop();
-  }, [grown, pulses]);
-  const growing = (size: number) => ({
+  }, [progress, pulses]);
+  const scaleStyle = (size: number) => ({
     transform: [
       {
-        scale: grown.interpolate({
+        scale: progress.interpolate({
           inputRange: [0, 1],
           outputRange: [(pulses ? 50 : 10) / size, 1],
         }),
@@ -126,11 +126,11 @@ function Circles({
             styles.circle,
             !pulses && index === 0 && styles.dashed,
             { width: size, height: size },
-            growing(size),
+            scaleStyle(size),
           ]}
         />
       ))}
-      <Animated.View style={pulses ? undefined : growing(115)}>{children}</Animated.View>
+      <Animated.View style={pulses ? undefined : scaleStyle(115)}>{children}</Animated.View>
     </View>
   );
 }

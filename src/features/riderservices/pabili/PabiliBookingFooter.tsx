@@ -11,7 +11,7 @@ import { animateTo } from '@/platform/animateTo';
 import { useBooking } from './BookingProvider';
 import { DraggablePanel } from './DraggablePanel';
 import { BottomBar, BottomSheet, TotalLine } from './Layout';
-import { getComputation, orZero, pickupLimits, pickupPattern, wordingPattern } from './rules';
+import { dayPattern, getComputation, orZero, pickupLimits, pickupPattern } from './rules';
 
 export function PabiliBookingFooter() {
   const { navigate } = useStackNavigation<'RiderServicesNavigator'>();
@@ -104,7 +104,7 @@ function PickupTimePicker({ onClose }: { onClose: () => void }) {
         mode="datetime"
         label="Date & Time"
         lines={2}
-        format={wordingPattern(time, now)}
+        format={dayPattern(time, now)}
         value={time}
         onChange={setTime}
       />

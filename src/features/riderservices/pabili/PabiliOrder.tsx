@@ -13,7 +13,7 @@ import { AddService } from './AddService';
 import { newBooking, useBooking } from './BookingProvider';
 import { FillSpace, RemoveButton, StopTimeline } from './Layout';
 import { PabiliBookingFooter } from './PabiliBookingFooter';
-import { getLabel, type StopEntry, withFurtherStop } from './rules';
+import { addStop, getLabel, type StopEntry } from './rules';
 
 export function PabiliOrder() {
   const { keys, set, setKeys } = useBooking();
@@ -56,7 +56,7 @@ function AddStop() {
         <StopTimeline picture="location" isLast>
           <StopSearch
             label="Location"
-            onChoose={(stop) => changeStops((all) => withFurtherStop(all, stop))}
+            onChoose={(stop) => changeStops((all) => addStop(all, stop))}
           />
         </StopTimeline>
       </View>
@@ -105,7 +105,7 @@ function RenderStop({ item, index }: { item: StopEntry; index: number }) {
         </Pressable>
         <RemoveButton
           label={`Remove stop ${index + 1}`}
-          onPress={() => changeStops((all) => all.filter((_, place) => place !== index))}
+          onPress={() => changeStops((all) => all.filter((_, position) => position !== index))}
         />
       </SideBySide>
     </StopTimeline>

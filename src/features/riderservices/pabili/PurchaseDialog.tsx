@@ -28,9 +28,9 @@ export function PurchaseDialog({ visible, onSetPurchase, onClose }: Props) {
   const [messages, setMessages] = useState<PurchaseMessages>();
 
   function confirm() {
-    const found = purchaseMessages(purchase);
-    setMessages(found);
-    if (found) return;
+    const newMessages = purchaseMessages(purchase);
+    setMessages(newMessages);
+    if (newMessages) return;
     onSetPurchase(purchase);
     onClose();
   }

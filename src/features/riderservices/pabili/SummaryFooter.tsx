@@ -35,7 +35,7 @@ export function SummaryFooter({
   const [sheet, setSheet] = useState<'payment' | 'promo'>();
   const [paymentOption, setPaymentOption] = useState('Cash');
   const [code, setCode] = useState('Select Code');
-  const [typed, setTyped] = useState('');
+  const [codeText, setCodeText] = useState('');
   const close = () => setSheet(undefined);
 
   function choose(value: string) {
@@ -87,11 +87,16 @@ export function SummaryFooter({
       ) : null}
       {sheet === 'promo' ? (
         <BottomSheet title="Promo Code" onClose={close}>
-          <TextField label="Promo Code" maxLength={50} value={typed} onChangeText={setTyped} />
+          <TextField
+            label="Promo Code"
+            maxLength={50}
+            value={codeText}
+            onChangeText={setCodeText}
+          />
           <Button
             label="SUBMIT"
             onPress={() => {
-              setCode(typed);
+              setCode(codeText);
               close();
             }}
           />

@@ -2,13 +2,13 @@ import { expect, test } from 'vitest';
 import { formatDate } from '@/core/dates';
 import { pabiliVehicles } from '../vehicles';
 import {
+  addStop,
+  dayPattern,
   getComputation,
   orZero,
   pickupLimits,
   purchaseMessages,
   reducer,
-  withFurtherStop,
-  wordingPattern,
 } from './rules';
 
 test.each([
@@ -40,9 +40,9 @@ test.each([
 ])('pickup times at %s', (time, ...wordings) => {
   const now = new Date(time);
   const { minimumDate, maximumDate } = pickupLimits(now);
-  expect(
-    [minimumDate, maximumDate].map((each) => formatDate(each, wordingPattern(each, now))),
-  ).toEqual(wordings);
+  expect([minimumDate, maximumDate].map((each) => formatDate(each, dayPattern(each, now)))).toEqual(
+    wordings,
+  );
 });
 
 const apple = { name: 'Apple', quantity: '1pcs' };
@@ -77,7 +77,7 @@ test.each([
     ['', 'B', 'X'],
   ],
 ])('another stop after %j', (before, after) => {
-  const stops = withFurtherStop(
+  const stops = addStop(
     before.map((address) => ({ address })),
     { address: 'X' },
   );

@@ -35,7 +35,7 @@ export function getLabel(index: number, stops: StopEntry[]) {
 }
 
 /** Adds the place as the last stop, or as the drop-off if that is still empty. */
-export function withFurtherStop([pickup = { address: '' }, ...rest]: StopEntry[], stop: StopEntry) {
+export function addStop([pickup = { address: '' }, ...rest]: StopEntry[], stop: StopEntry) {
   return [pickup, ...(rest.at(-1)?.address ? rest : rest.slice(0, -1)), stop];
 }
 
@@ -52,10 +52,10 @@ export function pickupLimits(now: Date) {
 export const pickupPattern = 'DD MMMM YYYY, hh:mm A';
 
 /** A date pattern that starts with "Today", "Tomorrow" or the weekday. */
-export function wordingPattern(time: DateLike, now: Date) {
+export function dayPattern(time: DateLike, now: Date) {
   const tomorrow = new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1);
-  const words = { [toIsoDay(now)]: 'Today', [toIsoDay(tomorrow)]: 'Tomorrow' };
-  return `${words[toIsoDay(time)] ?? 'dddd'}, ${pickupPattern}`;
+  const dayNames = { [toIsoDay(now)]: 'Today', [toIsoDay(tomorrow)]: 'Tomorrow' };
+  return `${dayNames[toIsoDay(time)] ?? 'dddd'}, ${pickupPattern}`;
 }
 
 type PurchaseItem = { name?: string; quantity?: string };

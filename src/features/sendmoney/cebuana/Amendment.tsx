@@ -20,15 +20,15 @@ import { heading, isSameBeneficiary } from './rules';
 
 /** Changes the beneficiary of a remittance. So far, the server only returns the fee for it. */
 export function Amendment() {
-  const [send, setSend] = useState<FoundRemittance>();
+  const [remittance, setRemittance] = useState<FoundRemittance>();
   const [chosen, setChosen] = useState<Beneficiary>({});
-  const [edits, setEdits] = useState(false);
+  const [isEditing, setEditing] = useState(false);
   const search = useBeneficiaries();
   const fee = useRequest(requests.ProceedCebuanaAmmend);
 
   function show(beneficiary: Beneficiary) {
     setChosen(beneficiary);
-    setEdits(false);
+    setEditing(false);
     search.clear();
   }
 
@@ -47,27 +47,27 @@ export function Amendment() {
       logo={heading.logo}
       title="Cebuana Amendment"
       button={
-        send && !edits
-          ? { label: 'Amend', isLoad: fee.busy, onPress: () => amend(send) }
+        remittance && !isEditing
+          ? { label: 'Amend', isLoad: fee.busy, onPress: () => amend(remittance) }
           : undefined
       }
     >
       <CebuanaLookup
         request={requests.CebuanaAmendmentReference}
         onFound={(found) => {
-          setSend(found);
+          setRemittance(found);
           show(found?.Beneficiary ?? {});
         }}
       />
-      {send ? <SenderSummary send={send} /> : null}
-      {send && !edits ? (
+      {remittance ? <SenderSummary send={remittance} /> : null}
+      {remittance && !isEditing ? (
         <DetailRows
           title="Beneficiary Details"
-          link={{ label: 'Edit >', onPress: () => setEdits(true) }}
+          link={{ label: 'Edit >', onPress: () => setEditing(true) }}
           rows={beneficiaryRows(chosen)}
         />
       ) : null}
-      {send && edits ? (
+      {remittance && isEditing ? (
         <>
           <SectionTitle
             text="Edit Beneficiary Details"
@@ -75,7 +75,7 @@ export function Amendment() {
           />
           <BeneficiaryButtons
             search={search}
-            senderDetails={send.Sender}
+            senderDetails={remittance.Sender}
             form="AddCebuanaBeneficiary"
           />
         </>

@@ -16,25 +16,25 @@ import { PartnerPage } from '@/shared/remittance/PartnerPage';
 import { requests } from './requests';
 import { heading } from './rules';
 
-const ways = {
+const actions = {
   cancel: {
     title: 'Cebuana Cancellation',
     label: 'Cancel Transaction',
-    done: 'The remittance was cancelled.',
-    row: requests.CebuanaCancelTransaction,
+    successMessage: 'The remittance was cancelled.',
+    request: requests.CebuanaCancelTransaction,
   },
   refund: {
     title: 'Cebuana Refund',
     label: 'Refund',
-    done: 'The remittance was refunded.',
-    row: requests.CebuanaRefundTransaction,
+    successMessage: 'The remittance was refunded.',
+    request: requests.CebuanaRefundTransaction,
   },
 };
 
-const bare = { format: 'money', prefix: '' } as const;
+const withoutPrefix = { format: 'money', prefix: '' } as const;
 
-export function CancelOrRefund({ way }: { way: keyof typeof ways }) {
-  const { title, label, done, row } = ways[way];
+export function CancelOrRefund({ action }: { action: keyof typeof actions }) {
+  const { title, label, successMessage, request } = actions[action];
   const { popTo } = useStackNavigation<'SendMoneyNavigator'>();
   const [remittance, setRemittance] = useState<FoundRemittance>();
   const [message, setMessage] = useState<string>();
@@ -42,13 +42,13 @@ export function CancelOrRefund({ way }: { way: keyof typeof ways }) {
   const payment = usePayment({
     description: describePayment(`${title} ${remittance?.number}`, remittance?.Rates.PA),
     async pay({ transpass }, { send }) {
-      const outcome = await send(row, { ctrl_no: remittance?.number, transpass });
+      const outcome = await send(request, { ctrl_no: remittance?.number, transpass });
       // If the member has looked up another remittance meanwhile, show the one with this outcome again.
       setRemittance(remittance);
       return outcome;
     },
     onSuccess({ M }) {
-      const message = messageOr(M, done);
+      const message = messageOr(M, successMessage);
       return stayOnPage({ title: 'Information', message }, () => setMessage(message));
     },
   });
@@ -72,9 +72,9 @@ export function CancelOrRefund({ way }: { way: keyof typeof ways }) {
             title="Transaction  Details"
             rows={[
               ['Currency', remittance.Rates.CUR_CODE],
-              ['Principal Amount', remittance.Rates.PA, bare],
-              ['Charge', remittance.Rates.SF, bare],
-              ['Total Amount', sumAmounts(remittance.Rates.PA, remittance.Rates.SF), bare],
+              ['Principal Amount', remittance.Rates.PA, withoutPrefix],
+              ['Charge', remittance.Rates.SF, withoutPrefix],
+              ['Total Amount', sumAmounts(remittance.Rates.PA, remittance.Rates.SF), withoutPrefix],
             ]}
           />
           <Form form={payment.form} />

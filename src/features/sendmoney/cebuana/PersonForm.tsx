@@ -24,13 +24,13 @@ const nameWithEnye = (text: string) => Validators.letterOnlyWithSpace(text).trim
 type Props = {
   /** The sender for whom the form registers a beneficiary. Without a sender, it registers one. */
   senderDetails?: Sender;
-  keepsEnye?: boolean;
+  allowsEnye?: boolean;
 };
 
 /** Registers a sender or a beneficiary, then returns to the search. */
-export function PersonForm({ senderDetails, keepsEnye }: Props) {
+export function PersonForm({ senderDetails, allowsEnye }: Props) {
   const { goBack } = useStackNavigation();
-  const form = useForm(fieldsWith(keepsEnye ? nameWithEnye : plainName));
+  const form = useForm(fieldsWith(allowsEnye ? nameWithEnye : plainName));
   const addSender = useRequest(requests.AddSenderCebuana);
   const addBeneficiary = useRequest(requests.AddBeneficiaryCebuana);
   const { showNotice, noticeDialog } = useRegistrationNotice(goBack);

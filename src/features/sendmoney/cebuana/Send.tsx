@@ -34,7 +34,7 @@ export function Review({ senderDetails, beneficiaryDetails }: Parties) {
 /** Fetches the cost of the remittance from the server. */
 export function AmountAndCurrency({ senderDetails, beneficiaryDetails }: Parties) {
   const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
-  const whenShown = useWhenFocused();
+  const whenFocused = useWhenFocused();
   const currencies = useQuery(requests.FetchCebuanaCurrency);
   const rates = useRequest(requests.FetchCebuanaDomesticRates);
   const form = useForm([
@@ -52,7 +52,7 @@ export function AmountAndCurrency({ senderDetails, beneficiaryDetails }: Parties
     form.submit(async ({ currency, amount }) => {
       const reply = await rates.send({ amount, currency_id: currency.CUR_ID });
       if (!reply) return;
-      whenShown(() => {
+      whenFocused(() => {
         form.reset();
         navigate('CebuanaTotalSummary', {
           amountParam: { amount, currencyID: currency.CUR_ID, newCurrency: currency.name },

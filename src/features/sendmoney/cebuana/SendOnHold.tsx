@@ -29,10 +29,10 @@ export function EmailVerification({ trackno, ...order }: Order & { trackno: stri
   const { popTo } = useStackNavigation<'SendMoneyNavigator'>();
   return (
     <SendOnHold
-      given={trackno}
+      knownTrackno={trackno}
       resend={requests.CebuanaResendVerification}
       release={requests.CebuanaSendVerification}
-      end={(sent, number) => toReceipt('CebuanaSuccess', receiptOf(order, sent, number))}
+      onReleased={(sent, number) => toReceipt('CebuanaSuccess', receiptOf(order, sent, number))}
       leave={{
         question: 'Are you sure you want to cancel?',
         onPress: () => popTo('CebuanaClientList'),
@@ -55,7 +55,7 @@ export function CheckReference() {
     <SendOnHold
       resend={requests.CheckReferenceResend}
       release={requests.CheckReferenceVerify}
-      end={({ M }) => {
+      onReleased={({ M }) => {
         const text = messageOr(M, 'The remittance was released.');
         return stayOnPage({ title: 'Information', message: text }, () => setMessage(text));
       }}
@@ -73,26 +73,33 @@ export function CheckReference() {
 
 type Props = {
   /** The tracking number, if the member need not type it. */
-  given?: string;
+  knownTrackno?: string;
   resend: typeof requests.CheckReferenceResend;
   release: typeof requests.CheckReferenceVerify;
-  end: (sent: Sent, trackno: string) => AfterPayment;
+  onReleased: (sent: Sent, trackno: string) => AfterPayment;
   leave: ComponentProps<typeof LeaveButton>;
   children?: ReactNode;
 };
 
-function SendOnHold({ given = '', resend, release, end, leave, children }: Props) {
+function SendOnHold({ knownTrackno = '', resend, release, onReleased, leave, children }: Props) {
   const { email } = useSelector(selectSessionCredentials);
   const isMounted = useIsMounted();
   const releaseOtp = useReleaseOtp(resend);
-  const asking = useOnePress();
+  const otpButton = useOnePress();
   const [code, setCode] = useState('');
   const [note, setNote] = useState<string>();
   const [isSent, setSent] = useState(false);
   const mayBeReleased = useRef(false);
   const form = useForm(
-    [{ key: 'trackno', label: 'Transaction Number', icon: 'hashtag', disabled: given !== '' }],
-    { trackno: given },
+    [
+      {
+        key: 'trackno',
+        label: 'Transaction Number',
+        icon: 'hashtag',
+        disabled: knownTrackno !== '',
+      },
+    ],
+    { trackno: knownTrackno },
   );
 
   const payment = usePayment({
@@ -108,25 +115,25 @@ function SendOnHold({ given = '', resend, release, end, leave, children }: Props
     },
     onSuccess(sent, { trackno }) {
       setCode('');
-      return end(sent, trackno);
+      return onReleased(sent, trackno);
     },
     onError(error) {
       // If the member typed the number, or an earlier try had no reply, a refusal need not mean a wrong OTP.
-      const isOfCode = given && isRefusal(error) && !mayBeReleased.current;
+      const isWrongCode = knownTrackno && isRefusal(error) && !mayBeReleased.current;
       if (isOutcomeUnknown(error)) mayBeReleased.current = true;
-      if (!isOfCode || !isMounted()) return showError(error);
+      if (!isWrongCode || !isMounted()) return showError(error);
       setNote(code ? 'Incorrect code, please try again.' : 'This field is required!');
     },
   });
 
-  async function askForCode() {
-    const typed = form.validate();
-    if (!typed || !(await releaseOtp.resend(typed))) return;
+  async function requestOtp() {
+    const values = form.validate();
+    if (!values || !(await releaseOtp.resend(values))) return;
     setSent(true);
     setNote(undefined);
   }
 
-  const ask = given || releaseOtp.wasSent ? 'Resend OTP' : 'Send OTP';
+  const resendLabel = knownTrackno || releaseOtp.wasSent ? 'Resend OTP' : 'Send OTP';
   return (
     <ScreenLayout
       title="Check Reference"
@@ -139,8 +146,8 @@ function SendOnHold({ given = '', resend, release, end, leave, children }: Props
     >
       <InfoBox title="Information" logo="cebuana_pending">
         We have sent a verification code to your email <Strong>{email}</Strong>
-        {given ? '\nTracking Number: ' : null}
-        {given ? <Strong>{given}</Strong> : null}
+        {knownTrackno ? '\nTracking Number: ' : null}
+        {knownTrackno ? <Strong>{knownTrackno}</Strong> : null}
       </InfoBox>
       <Form form={payment.form} />
       <View style={styles.row}>
@@ -159,11 +166,11 @@ function SendOnHold({ given = '', resend, release, end, leave, children }: Props
         />
         <Button
           {...buttonVariants.light}
-          label={releaseOtp.resendIn > 0 ? `${ask} (${releaseOtp.resendIn}s)` : ask}
+          label={releaseOtp.resendIn > 0 ? `${resendLabel} (${releaseOtp.resendIn}s)` : resendLabel}
           fontSize={13}
           disabled={releaseOtp.resendIn > 0 || payment.busy}
-          isLoad={asking.busy !== undefined}
-          onPress={() => asking.press(ask, askForCode)}
+          isLoad={otpButton.busy !== undefined}
+          onPress={() => otpButton.press(resendLabel, requestOtp)}
           style={styles.ask}
         />
       </View>

@@ -30,13 +30,13 @@ export const Pending = (send: Props) => (
 );
 
 export function Cancelled(send: Props) {
-  const [opened] = useState(() => formatDateTime(new Date()));
+  const [now] = useState(() => formatDateTime(new Date()));
   return (
     <StatusPage
       {...card}
       icon="cancelicon"
       headline="Transaction Cancelled!"
-      message={`This transaction was cancelled on ${opened}`}
+      message={`This transaction was cancelled on ${now}`}
       status="CANCELLED"
       time={false}
       picture="cancelled"

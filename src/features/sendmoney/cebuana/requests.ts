@@ -9,7 +9,7 @@ import type { Currency, Rates, Sent } from './records';
 import { isOnHold, onHoldMessage } from './rules';
 
 const service = 'kzr_cebuana_service';
-const later = 'kzr_cebuana_service_tavik';
+const newService = 'kzr_cebuana_service_tavik';
 
 type Fields<Name extends string> = Record<Name, string | number | undefined>;
 type Password = { transpass: string };
@@ -17,8 +17,8 @@ type Person = Password & Fields<'mobile' | 'fname' | 'mname' | 'lname' | 'birthd
 type Price = Fields<'amount' | 'currency_id'>;
 type Names = Fields<`${'sender' | 'beneficiary'}_${'fname' | 'mname' | 'lname'}`>;
 type Send = Price & Names & Fields<'beneficiary_id'> & Password;
-type Held = { trackno: string };
-type Release = Held & { vcode: string };
+type TransferNumber = { trackno: string };
+type Release = TransferNumber & { vcode: string };
 
 const registration = <Body extends Person>(key: string, type: string, method: string) =>
   request<Body, object>({
@@ -31,19 +31,19 @@ const registration = <Body extends Person>(key: string, type: string, method: st
     }),
   });
 
-const takeBack = (method: string) =>
+const returnMoney = (method: string) =>
   payment({
     key: 'CebuanaCancelResponse',
     type: 'CEBUANA_CANCEL_TRANS',
     unknownOutcomeMessage:
       'We did not get a response, so your request may have gone through. Please refresh "Reports" to see if your money was returned.',
-    send: action<Fields<'ctrl_no'> & Password, { M?: string }>(`${later}/${method}`, {
+    send: action<Fields<'ctrl_no'> & Password, { M?: string }>(`${newService}/${method}`, {
       sign: 'transaction',
     }),
   });
 
-const releaseAt = (place: string, autoFields: 'ip'[]) => ({
-  ...action<Release, Sent>(`${place}/unhold_cebuana_send_service`, { sign: 'session', autoFields }),
+const releaseThrough = (path: string, autoFields: 'ip'[]) => ({
+  ...action<Release, Sent>(`${path}/unhold_cebuana_send_service`, { sign: 'session', autoFields }),
   isSuccessWithoutCode: ({ RF }: Sent) => RF,
 });
 
@@ -74,7 +74,7 @@ export const { reducer: cebuanaRequests, requests } = defineRequests('sendmoney'
   FetchCebuanaCurrency: query({
     key: 'CurrencyCebuanaResponse',
     type: 'FETCH_CEBUANA_CURRENCY',
-    send: action<undefined, { C_DATA?: Currency[] }>(`${later}/fetch_available_currency`),
+    send: action<undefined, { C_DATA?: Currency[] }>(`${newService}/fetch_available_currency`),
   }),
   FetchCebuanaDomesticRates: query({
     key: 'CebuanaDomesticRatesResponse',
@@ -100,17 +100,17 @@ export const { reducer: cebuanaRequests, requests } = defineRequests('sendmoney'
   CebuanaResendVerification: request({
     key: 'CebuanaResendVerificationResponse',
     type: 'CEBUANA_RESEND_VERIFICATION',
-    send: action<Held, object>(`${service}/resend_cebuana_OTP`, { sign: 'session' }),
+    send: action<TransferNumber, object>(`${service}/resend_cebuana_OTP`, { sign: 'session' }),
   }),
   CebuanaSendVerification: payment({
     key: 'CebuanaSendVerificationResponse',
     type: 'CEBUANA_SEND_VERIFICATION',
-    send: releaseAt(service, []),
+    send: releaseThrough(service, []),
   }),
   CheckReferenceResend: request({
     key: 'CebuanaResendOtpResponse',
     type: 'CHECK_REFERENCE_RESEND',
-    send: action<Held, object>(`${later}/resend_cebuana_OTP`, {
+    send: action<TransferNumber, object>(`${newService}/resend_cebuana_OTP`, {
       sign: 'session',
       autoFields: ['ip'],
     }),
@@ -118,14 +118,14 @@ export const { reducer: cebuanaRequests, requests } = defineRequests('sendmoney'
   CheckReferenceVerify: payment({
     key: 'CebuanaVerifyResponse',
     type: 'CHECK_REFERENCE_VERIFY',
-    send: releaseAt(later, ['ip']),
+    send: releaseThrough(newService, ['ip']),
   }),
 
   CebuanaAmendmentReference: query({
     key: 'CebuanaSearchAmendResponse',
     type: 'CEBUANA_AMENDMENT_REFERENCE',
     send: requireInReply<{ T_DATA?: Remittance }, { ctrl_no: string }>(
-      action(`${later}/get_domestic_remittance_details_new_latest`, { sign: 'control' }),
+      action(`${newService}/get_domestic_remittance_details_new_latest`, { sign: 'control' }),
       ({ T_DATA }) => isPositiveAmount(T_DATA?.Rates?.PA) && areOptionalAmounts(T_DATA?.Rates?.SF),
     ),
   }),
@@ -133,12 +133,12 @@ export const { reducer: cebuanaRequests, requests } = defineRequests('sendmoney'
     key: 'ProceedCebuanaAmmendResponse',
     type: 'PROCEED_CEBUANA_AMMEND',
     send: {
-      ...action<Fields<'cur_id' | 'amount'>, { M?: string }>(`${later}/fetch_ammendment_fee`, {
+      ...action<Fields<'cur_id' | 'amount'>, { M?: string }>(`${newService}/fetch_ammendment_fee`, {
         sign: 'session',
       }),
       isSuccessWithoutCode: ({ M }: { M?: string }) => M,
     },
   }),
-  CebuanaCancelTransaction: takeBack('cancel_remittance_transaction'),
-  CebuanaRefundTransaction: takeBack('refund_remittance_transaction'),
+  CebuanaCancelTransaction: returnMoney('cancel_remittance_transaction'),
+  CebuanaRefundTransaction: returnMoney('refund_remittance_transaction'),
 });

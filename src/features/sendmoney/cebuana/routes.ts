@@ -27,11 +27,11 @@ export const cebuanaRoutes = [
   { name: 'CebuanaEmailVerification', title, screen: EmailVerification },
   { name: 'CebuanaSuccess', header: 'none', screen: ReceiptScreen },
   { name: 'CebuanaCheckReference', title, screen: CheckReference },
-  { name: 'CebuanaCancellation', title, params: { way: 'cancel' }, screen: CancelOrRefund },
-  { name: 'CebuanaRefund', title, params: { way: 'refund' }, screen: CancelOrRefund },
+  { name: 'CebuanaCancellation', title, params: { action: 'cancel' }, screen: CancelOrRefund },
+  { name: 'CebuanaRefund', title, params: { action: 'refund' }, screen: CancelOrRefund },
   // No menu opens these screens.
   { name: 'CebuanaAmendment', title, screen: Amendment },
-  { name: 'AddCebuanaBeneficiary', title, params: { keepsEnye: true }, screen: PersonForm },
+  { name: 'AddCebuanaBeneficiary', title, params: { allowsEnye: true }, screen: PersonForm },
   { name: 'CebuanaPending', title, screen: Pending },
   { name: 'CebuanaCancel', title, screen: Cancelled },
 ] as const;

@@ -53,23 +53,23 @@ const fieldsOf = (banks: (ActiveBank & { name: string })[], ids: ApprovedIdOptio
 /** Asks for the bank account and the amount; after an OTP, the server returns the charge. */
 export function BankDetails({ sender, beneficiary }: Parties) {
   const { navigate, goBack } = useStackNavigation<'SendMoneyNavigator'>();
-  const whenShown = useWhenFocused();
+  const whenFocused = useWhenFocused();
   const bankList = useQuery(requests.getBank);
   const banks = optionsOf(bankList.reply?.B_DATA, (bank) => bank.BANK_DESCRIPTION);
   const ids = useApprovedIds(bankIdService, toIdHolder(sender));
   const ordinary = useRequest(requests.sendCTB);
   const special = useRequest(requests.sendSpecialCTB);
-  const codes = useTransactionOtpFlow();
-  const [addsId, setAddsId] = useState(false);
+  const otpFlow = useTransactionOtpFlow();
+  const [isIdDialogOpen, setIdDialogOpen] = useState(false);
 
   const form = useForm(fieldsOf(banks, ids.options));
-  const hold = useHoldPassword(form);
+  const holdPassword = useHoldPassword(form);
   useClearIfUnavailable(form.values.bank, banks, () => form.set({ bank: undefined }));
   useClearIfUnavailable(form.values.id, ids.options, () => form.set({ id: undefined }));
 
   const next = () =>
-    form.submit(async ({ bank, accNumber, amount, transpass, country, id, ...typed }) => {
-      if (!(await codes.confirm({ ...paymentOtp, transpass }))) return;
+    form.submit(async ({ bank, accNumber, amount, transpass, country, id, ...values }) => {
+      if (!(await otpFlow.confirm({ ...paymentOtp, transpass }))) return;
       const reply = await (isSpecial(bank) ? special : ordinary).send({
         amount,
         transpass,
@@ -80,11 +80,11 @@ export function BankDetails({ sender, beneficiary }: Parties) {
       });
       if (!reply) return;
       const { TN, C, I } = reply;
-      const { idNumber, ...about } = typed;
-      const papers = { id1: id?.number, idtype1: id?.secbank_code, idCategory: id?.idtype };
-      const details = isSpecial(bank) && { ...about, ...papers, country: country?.code };
-      whenShown(() => {
-        hold(transpass);
+      const { idNumber, ...senderDetails } = values;
+      const idDetails = { id1: id?.number, idtype1: id?.secbank_code, idCategory: id?.idtype };
+      const details = isSpecial(bank) && { ...senderDetails, ...idDetails, country: country?.code };
+      whenFocused(() => {
+        holdPassword(transpass);
         navigate('TransactionSummary', {
           amount1: amount,
           sender: { ...sender, ...details },
@@ -100,15 +100,15 @@ export function BankDetails({ sender, beneficiary }: Parties) {
     bankList.refetch();
   }
 
-  const loads = bankList.busy || ids.busy;
+  const isLoading = bankList.busy || ids.busy;
   return (
     <ScreenLayout
       title="Bank Details"
-      busy={loads}
+      busy={isLoading}
       onRefresh={refresh}
       footer={
         <>
-          <Button label="Next" isLoad={form.busy} disabled={loads} onPress={next} />
+          <Button label="Next" isLoad={form.busy} disabled={isLoading} onPress={next} />
           <LeaveButton disabled={form.busy} onPress={goBack} />
         </>
       }
@@ -126,7 +126,7 @@ export function BankDetails({ sender, beneficiary }: Parties) {
               height={40}
               fontSize={13}
               disabled={form.busy}
-              onPress={() => setAddsId(true)}
+              onPress={() => setIdDialogOpen(true)}
               style={styles.add}
             />
           ),
@@ -134,11 +134,11 @@ export function BankDetails({ sender, beneficiary }: Parties) {
       />
       <AddNewIDModal
         holder={toIdHolder(sender)}
-        visible={addsId}
-        onClose={() => setAddsId(false)}
+        visible={isIdDialogOpen}
+        onClose={() => setIdDialogOpen(false)}
         onAdded={ids.refetch}
       />
-      {codes.dialogs}
+      {otpFlow.dialogs}
     </ScreenLayout>
   );
 }

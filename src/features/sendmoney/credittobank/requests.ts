@@ -5,7 +5,7 @@ import { check, defineRequests, payment, query } from '@/core/requests/table';
 import { requireInReply } from '@/core/requests/wrapSender';
 import type { ActiveBank, confirmationOf, Quote } from './rules';
 
-type Asked = { transpass: string } & Record<
+type QuoteBody = { transpass: string } & Record<
   'amount' | 'bank_id' | 'bank_type' | 'accountno' | 'bene_name',
   string | number | undefined
 >;
@@ -16,7 +16,7 @@ const quote = (method: string) =>
     key: 'sendCTBResponse',
     type: 'SEND_CREDIT_TO_BANK',
     startSuffix: 'INPROGRESS',
-    send: requireInReply<Quote, Asked>(
+    send: requireInReply<Quote, QuoteBody>(
       action(`kzr_wenzo_service/${method}`, { sign: 'transaction', autoFields: ['ip'] }),
       ({ TN, C, I }) => TN && areOptionalAmounts(C, I),
     ),

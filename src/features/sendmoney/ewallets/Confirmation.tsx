@@ -12,9 +12,9 @@ import { type WalletName, wallets } from './wallets';
 
 type Props = { wallet: WalletName; data: EWalletOrder & { charge: string | number } };
 
-export function Confirmation({ wallet, data: { charge, ...asked } }: Props) {
+export function Confirmation({ wallet, data: { charge, ...fields } }: Props) {
   const { labels, otp, transfer, onError, receipt } = wallets[wallet];
-  const order = { ...asked, total: sumAmounts(asked.amount, charge) };
+  const order = { ...fields, total: sumAmounts(fields.amount, charge) };
 
   const payment = usePayment({
     description: describePayment(wallet, order.amount),

@@ -23,8 +23,8 @@ export function SendToEWallet({ wallet }: { wallet: WalletName }) {
   const form = useForm(fields);
 
   const next = () =>
-    form.submit(async (typed) => {
-      const order = { ...typed, amount: Number(typed.amount) };
+    form.submit(async (values) => {
+      const order = { ...values, amount: Number(values.amount) };
       const nextScreen = `SendTo${wallet}Confirmation` as const;
       const reply = await rates.send({ service, ...order, nextScreen });
       if (!reply || !(await sms.verifyIfNeeded())) return;

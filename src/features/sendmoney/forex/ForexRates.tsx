@@ -16,10 +16,12 @@ export function ForexRates() {
   const { busy, error, refetch } = useQuery(requests.FetchForexRates);
   // The store may have the rates of the last visit, to show until the new ones arrive.
   const rates = useRequestState(requests.FetchForexRates).reply?.T_DATA;
-  const nothing = error ? 'We could not load the rates.' : 'No rates available';
 
   return (
-    <ScreenLayout busy={busy} scroll={false} footer={<Button label="Refresh" onPress={refetch} />}>
+    <ScreenLayout
+      scroll={false}
+      footer={<Button label="Refresh" isLoad={busy} onPress={refetch} />}
+    >
       <View style={styles.note}>
         <Picture name="blueIcon" size={22} />
         <Txt size={13} color="text9" style={styles.words}>
@@ -29,7 +31,9 @@ export function ForexRates() {
       <List
         items={recordsIn(rates)}
         renderRow={(rate) => <RateCard {...rate} />}
-        empty={busy ? '' : nothing}
+        query={{ busy, error }}
+        contents="the rates"
+        empty="No rates available"
         footer={<View style={styles.end} />}
       />
     </ScreenLayout>

@@ -48,7 +48,7 @@ export function ForexWenzo() {
   const form = useForm(fields, {}, { clearErrors: 'none' });
   const { currency, amount } = form.values;
 
-  async function askRate(currency: string) {
+  async function fetchRate(currency: string) {
     setRate(undefined);
     const isAmount = amount !== '' && !Number.isNaN(toCentavos(amount));
     const reply = await rates.send({ amount: isAmount ? amount : 1, currency });
@@ -59,13 +59,13 @@ export function ForexWenzo() {
 
   const set: typeof form.set = (changes) => {
     form.set(changes);
-    if (changes.currency) askRate(changes.currency);
+    if (changes.currency) fetchRate(changes.currency);
   };
 
   const proceed = () =>
     form.submit(async ({ regcode, sourceType, currency, amount }) => {
       // Nobody may send before seeing the amount in pesos.
-      if (!rate) return askRate(currency);
+      if (!rate) return fetchRate(currency);
       const param = { amount, currency, sourcetype: sourceType };
       const reply = await check.send(param);
       if (!reply) return;

@@ -33,7 +33,7 @@ export function FundRequest({ fund }: { fund: FundName }) {
     description: describePayment(`${name} fund`, form.values.amount, currency),
     form,
     otp,
-    pay: (typed, { send }) => send(request, typed),
+    pay: (values, { send }) => send(request, values),
     onSuccess: (reply, { d_regcode, amount }) =>
       toReceipt(`${fund}FundSuccess`, {
         tag,

@@ -16,7 +16,7 @@ import { goHome } from '@/components/payment/Receipt';
 import { paymentOtp, usePayment } from '@/components/payment/usePayment';
 import { describePayment } from '@/core/money';
 import { useRequest } from '@/core/requests/useRequest';
-import { type Conversion, type Done, type Quote, requests } from './requests';
+import { type Conversion, type Quote, requests, type TransactionReply } from './requests';
 
 const fields = [
   {
@@ -41,7 +41,7 @@ const instructions = `Using your availability Wenzo Balance you can convert this
 export function WenzoConversion() {
   const rates = useRequest(requests.WenzoConversionVerifyRates);
   const [verified, setVerified] = useState<{ order: Conversion; quote: Quote }>();
-  const [asks, setAsks] = useState(false);
+  const [isDialogOpen, setDialogOpen] = useState(false);
   const [result, setResult] = useState<string>();
   const form = useForm(fields, {}, { onChange: () => setVerified(undefined) });
 
@@ -52,7 +52,7 @@ export function WenzoConversion() {
       if (quote) setVerified({ order, quote });
     });
 
-  const payment = usePayment<Done>({
+  const payment = usePayment<TransactionReply>({
     description: describePayment('Forex conversion', verified?.order.amount),
     otp: paymentOtp,
     pay: async ({ transpass }, { send }) =>
@@ -64,7 +64,7 @@ export function WenzoConversion() {
   });
 
   async function convert() {
-    setAsks(false);
+    setDialogOpen(false);
     if (!(await payment.start())) return;
     setVerified(undefined);
     form.reset();
@@ -78,7 +78,9 @@ export function WenzoConversion() {
   return (
     <ScreenLayout
       footer={
-        verified && <Button label="Submit" isLoad={payment.busy} onPress={() => setAsks(true)} />
+        verified && (
+          <Button label="Submit" isLoad={payment.busy} onPress={() => setDialogOpen(true)} />
+        )
       }
     >
       <InfoBox title="FREE OF CHARGE">
@@ -117,11 +119,11 @@ export function WenzoConversion() {
         </QuotePanel>
       ) : null}
       <Dialog
-        visible={asks}
+        visible={isDialogOpen}
         message="Are you sure you want to proceed?"
-        onClose={() => setAsks(false)}
+        onClose={() => setDialogOpen(false)}
         buttons={[
-          { label: 'No', onPress: () => setAsks(false) },
+          { label: 'No', onPress: () => setDialogOpen(false) },
           { label: 'Yes', onPress: convert },
         ]}
       />
@@ -138,7 +140,7 @@ function QuotePanel({ quote, currency, children }: PanelProps) {
   const { M, C = currency, R, WZ, FA } = quote;
   const panel = useRef<View>(null);
   const reveal = useReveal();
-  const plain = { format: 'money', prefix: '' } as const;
+  const withoutPrefix = { format: 'money', prefix: '' } as const;
   return (
     <View ref={panel} onLayout={() => panel.current && reveal(panel.current)} style={styles.panel}>
       <Txt weight="medium" color="green04" center>
@@ -146,9 +148,9 @@ function QuotePanel({ quote, currency, children }: PanelProps) {
       </Txt>
       <DetailRows
         rows={[
-          [`1 ${C} = PHP`, R, plain],
-          ['Wenzo Balance After', WZ, plain],
-          [`${C} Balance After`, FA, plain],
+          [`1 ${C} = PHP`, R, withoutPrefix],
+          ['Wenzo Balance After', WZ, withoutPrefix],
+          [`${C} Balance After`, FA, withoutPrefix],
         ]}
       />
       {children}

@@ -7,7 +7,7 @@ import { withFees } from '@/shared/remittance/fees';
 import { isRate } from './rules';
 
 type Password = { transpass: string };
-export type Done = { M?: string; TN?: string };
+export type TransactionReply = { M?: string; TN?: string };
 
 export type Currency = 'SGD' | 'AED' | 'QAR' | 'HKD' | 'MYR';
 
@@ -26,7 +26,7 @@ export type Conversion = { amount: string; currency: string };
 export type Quote = { M?: string; C?: string; R: Amount; WZ?: Amount; FA?: Amount };
 
 type FundOrder = Password & { d_regcode: string; amount: string };
-type FundMoved = Done & Partial<Record<Currency, Amount>>;
+type FundReply = TransactionReply & Partial<Record<Currency, Amount>>;
 
 /** The reply has the fund's new balance in a field named after its currency. */
 const fundRequest = (currency: Currency, key: string, type: string, method: string) =>
@@ -36,11 +36,11 @@ const fundRequest = (currency: Currency, key: string, type: string, method: stri
     startSuffix: 'INPROGRESS',
     clearOnStart: true,
     send: {
-      ...action<FundOrder, FundMoved>(method, {
+      ...action<FundOrder, FundReply>(method, {
         sign: 'transaction',
         autoFields: ['session', 'ip'],
       }),
-      isSuccessWithoutCode: (reply: FundMoved) => isAmount(reply[currency]),
+      isSuccessWithoutCode: (reply: FundReply) => isAmount(reply[currency]),
     },
   });
 
@@ -109,7 +109,7 @@ export const { reducer: forexRequests, requests } = defineRequests('sendmoney', 
     key: 'ForexWenzoTransactionResponse',
     type: 'FOREX_WENZO_CHECK_TRANSACTION',
     clearOnStart: true,
-    send: action<Transfer & Password & { clientregcode: string }, Done>(
+    send: action<Transfer & Password & { clientregcode: string }, TransactionReply>(
       'kzr_wenzo_service/forextransfer_to_wenzo_confirm_latest',
       { sign: 'transaction', autoFields: ['ip'] },
     ),
@@ -128,9 +128,12 @@ export const { reducer: forexRequests, requests } = defineRequests('sendmoney', 
     key: 'WenzoConversionSubmitResponse',
     type: 'WENZO_CONVERSION_SUBMIT',
     clearOnStart: true,
-    send: action<Conversion & Password, Done>('kzr_wenzo_service/wenzo_to_forextrade_confirm_new', {
-      sign: 'transaction',
-      autoFields: ['ip'],
-    }),
+    send: action<Conversion & Password, TransactionReply>(
+      'kzr_wenzo_service/wenzo_to_forextrade_confirm_new',
+      {
+        sign: 'transaction',
+        autoFields: ['ip'],
+      },
+    ),
   }),
 });

@@ -25,8 +25,8 @@ export function CheckStatus() {
     const outcome = outcomeOf(reply);
     if (outcome.onHold) return setOutcomeOnHold(outcome);
     // The server says "Success" even if it found nothing, which would look like a successful transfer.
-    const isNone = !logOf(reply) && /^(success\W*)?$/i.test(outcome.message);
-    alert('Information', isNone ? 'No match found' : outcome.message);
+    const isNotFound = !logOf(reply) && /^(success\W*)?$/i.test(outcome.message);
+    alert('Information', isNotFound ? 'No match found' : outcome.message);
   }
 
   return (

@@ -11,7 +11,7 @@ import { birthDateField } from '@/shared/remittance/people';
 import { RegistrationPage } from '@/shared/remittance/RegistrationPage';
 import { requests } from './requests';
 
-const orNone = 'If not applicable, please input N/A.';
+const requiredOrNone = 'If not applicable, please input N/A.';
 
 const first = { key: 'firstName', label: 'First Name' };
 const middle = { key: 'middleName', label: 'Middle Name' };
@@ -22,18 +22,18 @@ const addressParts = ['House Number', 'Street', 'Barangay', 'City', 'Province', 
 
 /** `keys` are the request's field names, in the order of `addressParts`. */
 const address = (...keys: string[]) =>
-  keys.map((key, place) => ({ key, label: addressParts[place], required: orNone }));
+  keys.map((key, index) => ({ key, label: addressParts[index], required: requiredOrNone }));
 
 export function SenderForm() {
   const countries = useCountries();
   return (
     <PersonForm
       person="Sender"
-      row={requests.corvaneToMayaAddClient}
+      request={requests.corvaneToMayaAddClient}
       countries={countries}
       fields={[
         first,
-        { ...middle, required: orNone },
+        { ...middle, required: requiredOrNone },
         last,
         { ...birthDateField, key: 'birthDate' },
         { key: 'placeOfBirth', label: 'Place of Birth' },
@@ -44,7 +44,7 @@ export function SenderForm() {
         ...address('phouseNumber', 'pstreet', 'pbarangay', 'pcity', 'pprovince', 'pzipcode'),
         { ...countries.field, key: 'pcountry', label: 'Country' },
         ...address('ahouseNumber', 'astreet', 'abarangay', 'acity', 'aprovince', 'azipcode'),
-        { key: 'acountry', label: 'Country', required: orNone },
+        { key: 'acountry', label: 'Country', required: requiredOrNone },
       ]}
       headings={{ occupation: 'Present Address', pcountry: 'Permanent Address' }}
     />
@@ -56,7 +56,7 @@ export function BeneficiaryForm() {
   return (
     <PersonForm
       person="Beneficiary"
-      row={requests.corvaneToMayaAddBeneficiary}
+      request={requests.corvaneToMayaAddBeneficiary}
       countries={countries}
       fields={[
         ...[first, middle, last, mobile],
@@ -70,7 +70,7 @@ export function BeneficiaryForm() {
 
 type Props = {
   person: 'Sender' | 'Beneficiary';
-  row: typeof requests.corvaneToMayaAddClient;
+  request: typeof requests.corvaneToMayaAddClient;
   countries: ReturnType<typeof useCountries>;
   /** The keys are the request's field names. */
   fields: FieldList;
@@ -78,10 +78,10 @@ type Props = {
   headings: Record<string, string>;
 };
 
-function PersonForm({ person, row, countries, fields, headings }: Props) {
+function PersonForm({ person, request, countries, fields, headings }: Props) {
   const { goBack } = useStackNavigation();
   const isMounted = useIsMounted();
-  const add = useRequest(row);
+  const add = useRequest(request);
   const form = useForm(fields);
 
   async function register(values: Values) {

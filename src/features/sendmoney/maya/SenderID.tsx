@@ -20,7 +20,7 @@ import { holderOf, type MayaParties, nameOf } from './rules';
 
 export function SenderID({ sender, beneficiary }: MayaParties) {
   const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
-  const whenShown = useWhenFocused();
+  const whenFocused = useWhenFocused();
   const approved = useApprovedIds(payoutIdService, holderOf(sender));
   const rates = useRequest(requests.corvaneToMayaFetchRates);
   const form = useForm([
@@ -30,12 +30,12 @@ export function SenderID({ sender, beneficiary }: MayaParties) {
   ]);
 
   const next = () =>
-    form.submit(async ({ idType, ...typed }) => {
-      const reply = await rates.send({ amount: typed.amount });
+    form.submit(async ({ idType, ...values }) => {
+      const reply = await rates.send({ amount: values.amount });
       if (!reply) return;
-      const order = { sender, beneficiary, idTypeSelected: idType, ...typed };
+      const order = { sender, beneficiary, idTypeSelected: idType, ...values };
       const charge = reply.data[0].service_charge;
-      whenShown(() => navigate('MayaFinalSummary', { ...order, charge }));
+      whenFocused(() => navigate('MayaFinalSummary', { ...order, charge }));
     });
 
   const upload = {

@@ -13,11 +13,11 @@ import { describeTransfer, requests } from './requests';
 import { isWrongCode, outcomeOf, type TransferOutcome } from './rules';
 
 /** Asks for the OTP of a transfer on hold, then shows the outcome. Every button returns to the menu. */
-export function TransferEnd({ outcome: first }: { outcome: TransferOutcome }) {
+export function TransferEnd({ outcome: initialOutcome }: { outcome: TransferOutcome }) {
   const { popTo, isFocused } = useStackNavigation<'SendMoneyNavigator'>();
   const { mobile, email } = useSelector(selectSessionCredentials);
-  const [{ onHold, message }, setOutcome] = useState(first);
-  const code = useReleaseOtp(requests.corvaneToMayaResendVerification);
+  const [{ onHold, message }, setOutcome] = useState(initialOutcome);
+  const releaseOtp = useReleaseOtp(requests.corvaneToMayaResendVerification);
   const close = () => popTo('SendMoney');
 
   async function release(trackno: string, verificationCode: string) {
@@ -48,9 +48,9 @@ export function TransferEnd({ outcome: first }: { outcome: TransferOutcome }) {
         </Txt>
       }
       words={{ submit: 'Submit' }}
-      onSubmit={(typed) => release(onHold, typed)}
-      onResend={() => code.resend({ trackno: onHold })}
-      resendIn={code.resendIn}
+      onSubmit={(otp) => release(onHold, otp)}
+      onResend={() => releaseOtp.resend({ trackno: onHold })}
+      resendIn={releaseOtp.resendIn}
       onCancel={close}
     />
   );

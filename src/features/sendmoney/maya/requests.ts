@@ -17,7 +17,7 @@ const channel = 'v2-smartmoney-paymaya';
 /** Option 0 finds senders, 1 beneficiaries, 2 a single transfer. */
 type Search = { option: '0' | '1'; name: string } | { option: '2'; trackno: string };
 
-type Found = TransferLogReply & {
+type SearchReply = TransferLogReply & {
   smartpaymayaCustomerSenders?: { rows?: MayaSender[] };
   smartpaymayaCustomerBeneficiaries?: { rows?: MayaBeneficiary[] };
 };
@@ -41,7 +41,7 @@ export const { reducer: mayaRequests, requests } = defineRequests('sendmoney', {
     key: 'CorvaneToMayaSearchClientResponse',
     type: 'CORVANE_TO_MAYA_SEARCH_CLIENT',
     startSuffix: 'INPROGRESS',
-    send: jsonPost<Search, { data?: Found }>(`/${channel}/searchSmartpaymaya`, {
+    send: jsonPost<Search, { data?: SearchReply }>(`/${channel}/searchSmartpaymaya`, {
       autoFields: ['dev_id', 'regcode'],
     }),
   }),

@@ -6,16 +6,16 @@ import type { Sender } from '@/core/requests/table';
 import type { ApprovedId, IdHolder } from '@/shared/remittance/idServices';
 import { joinWords } from '@/shared/remittance/people';
 
-type Named = { firstName?: string; middleName?: string; lastName?: string };
+type PersonName = { firstName?: string; middleName?: string; lastName?: string };
 
-export type MayaSender = Named & {
+export type MayaSender = PersonName & {
   customerId?: string | number;
   birthDate?: string;
   mobileNumber?: string;
   occupation?: string;
 };
 
-export type MayaBeneficiary = Named & { beneficiaryId?: string | number };
+export type MayaBeneficiary = PersonName & { beneficiaryId?: string | number };
 
 export type MayaParties = { sender: MayaSender; beneficiary: MayaBeneficiary };
 
@@ -33,7 +33,7 @@ export type TransferLogReply = {
   smartpaymayaLog?: { status?: string; trackingNumber?: string; remarks?: string };
 };
 
-export const nameOf = ({ firstName, lastName }: Named) => joinWords(firstName, lastName);
+export const nameOf = ({ firstName, lastName }: PersonName) => joinWords(firstName, lastName);
 
 export const holderOf = (sender: MayaSender): IdHolder => ({
   fname: sender.firstName,
@@ -47,7 +47,7 @@ export const transferBody = ({
   sender,
   beneficiary,
   idTypeSelected: document,
-  ...typed
+  ...values
 }: Order) => ({
   id: sender.customerId,
   beneficiaryId: beneficiary.beneficiaryId,
@@ -55,8 +55,8 @@ export const transferBody = ({
   type: document.description,
   idNumber: document.number,
   idExpiry: document.expiry,
-  accountNumber: typed.smartmoneynumber,
-  totalAmount: typed.amount,
+  accountNumber: values.smartmoneynumber,
+  totalAmount: values.amount,
 });
 
 /** `onHold` is the tracking number of a transfer that waits for its OTP. */

@@ -29,12 +29,13 @@ export function SenderSearch() {
 
 export function BeneficiarySearch({ sender }: Pick<Parties, 'sender'>) {
   const { navigate, popTo } = useStackNavigation<'SendMoneyNavigator'>();
-  const whenShown = useWhenFocused();
+  const whenFocused = useWhenFocused();
   const sms = useSmsCheck();
   const { busy, press } = useOnePress();
 
   async function next(beneficiary: RemittanceClient) {
-    if (await sms.verifyIfNeeded()) whenShown(() => navigate('SenderID', { sender, beneficiary }));
+    if (await sms.verifyIfNeeded())
+      whenFocused(() => navigate('SenderID', { sender, beneficiary }));
   }
 
   return (

@@ -24,20 +24,20 @@ import { type Quote, requests } from './requests';
 /** The sender must enter an ID, although no request has a field for it. */
 export function SenderID({ sender, beneficiary }: Parties) {
   const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
-  const whenShown = useWhenFocused();
+  const whenFocused = useWhenFocused();
   const types = useQuery(remittanceIdRequests.FetchIdType);
   const price = useRequest(requests.sendWenzoPadala);
   const { type, number } = idFields(idTypeOptions(types.reply?.T_DATA));
   const form = useForm([type, { ...number, filter: undefined }, amountField, passwordField]);
-  const hold = useHoldPassword(form);
+  const holdPassword = useHoldPassword(form);
 
   const next = () =>
     form.submit(async ({ amount, transpass }) => {
       const reply = await price.send({ amount, transpass });
       if (!reply) return;
       const { C, CM, T } = reply;
-      whenShown(() => {
-        hold(transpass);
+      whenFocused(() => {
+        holdPassword(transpass);
         navigate('FinalSummary', { amount1: amount, sender, beneficiary, quote: { C, CM, T } });
       });
     });

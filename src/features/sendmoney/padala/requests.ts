@@ -6,7 +6,7 @@ import { requireInReply } from '@/core/requests/wrapSender';
 /** `C` is the charge, `CM` the commission, `T` the total. */
 export type Quote = { C?: Amount; CM?: Amount; T?: Amount };
 
-type Asked = { amount: string; transpass: string };
+type QuoteBody = { amount: string; transpass: string };
 type People = Record<'sender_id' | 'bene_id' | 'sender_mobile' | 'bene_name', Amount | undefined>;
 
 export const { reducer: padalaRequests, requests } = defineRequests('sendmoney', {
@@ -15,7 +15,7 @@ export const { reducer: padalaRequests, requests } = defineRequests('sendmoney',
     key: 'SendWenzoPadalaResponse',
     type: 'SEND_WENZO_PADALA',
     startSuffix: 'INPROGRESS',
-    send: requireInReply<Quote, Asked>(
+    send: requireInReply<Quote, QuoteBody>(
       action('kzr_wenzo_service/remittance_send_wenzo_padala', { sign: 'transaction' }),
       ({ C, CM, T }) => isPositiveAmount(T) && areOptionalAmounts(C, CM),
     ),
@@ -24,7 +24,7 @@ export const { reducer: padalaRequests, requests } = defineRequests('sendmoney',
     key: 'SendWenzoPadalaConfirmResponse',
     type: 'SEND_WENZO_PADALA_CONFIRM',
     startSuffix: 'INPROGRESS',
-    send: action<Asked & People, { TN?: string }>(
+    send: action<QuoteBody & People, { TN?: string }>(
       'kzr_wenzo_service/remittance_send_wenzo_padala_confirm',
       { sign: 'transaction', autoFields: ['ip_address'] },
     ),

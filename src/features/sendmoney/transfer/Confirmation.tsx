@@ -6,9 +6,9 @@ import { FeePanel, totalWithFees } from '@/components/payment/FeePanel';
 import { paymentOtp, usePayment } from '@/components/payment/usePayment';
 import { describePayment, formatPhp, toCentavos } from '@/core/money';
 import { capitalized } from '@/core/text';
-import { type Checked, requests } from '../requests';
+import { type CheckedTransfer, requests } from '../requests';
 
-export function Confirmation({ checking }: { checking: Checked & { amount: number } }) {
+export function Confirmation({ checking }: { checking: CheckedTransfer & { amount: number } }) {
   // The transfer's own `regcode` is the member's account code, so the receiver's needs another name.
   const { regcode: receiverRegcode, ...checked } = checking;
   const { trackingNo, username, amount, charge } = checked;

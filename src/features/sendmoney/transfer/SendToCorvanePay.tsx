@@ -10,7 +10,7 @@ import { useStackNavigation, useWhenFocused } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { RecentAccounts } from '../RecentAccounts';
 import { selectRecentMembers } from '../recent';
-import { type Checked, requests } from '../requests';
+import { type CheckedTransfer, requests } from '../requests';
 
 const fields = [
   { key: 'dregcode', label: "Dealer's Regcode", icon: 'hashtag', autoCapitalize: 'characters' },
@@ -19,25 +19,28 @@ const fields = [
 ] as const;
 
 /** The reply may repeat the password and the session, which must not be in a route's parameters. */
-const withoutSecrets = ({ transPass, session, ...reply }: Checked & Record<string, unknown>) =>
-  reply;
+const withoutSecrets = ({
+  transPass,
+  session,
+  ...reply
+}: CheckedTransfer & Record<string, unknown>) => reply;
 
 /** Asks for receiver and amount; the server checks both before the confirmation opens. */
 export function SendToCorvanePay() {
   const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
-  const whenShown = useWhenFocused();
+  const whenFocused = useWhenFocused();
   const recent = useSelector(selectRecentMembers);
   const check = useRequest(requests.checkingRegcode);
   const form = useForm(fields);
-  const hold = useHoldPassword(form);
+  const holdPassword = useHoldPassword(form);
 
   const next = () =>
-    form.submit(async ({ dregcode, amount: typed, transpass }) => {
-      const amount = Number(typed);
+    form.submit(async ({ dregcode, amount: amountText, transpass }) => {
+      const amount = Number(amountText);
       const reply = await check.send({ receiverRegcode: dregcode, amount, transPass: transpass });
       if (!reply) return;
-      whenShown(() => {
-        hold(transpass);
+      whenFocused(() => {
+        holdPassword(transpass);
         const checking = { ...withoutSecrets(reply), amount };
         navigate('SendToCorvanePayConfirmation', { checking });
       });

@@ -42,10 +42,14 @@ export function AddtionalInformation({ sender, beneficiary, idTypeSelected }: Wi
       title="Additional Information"
       form={form}
       label="Proceed"
-      onSubmit={({ country, nationality, ...typed }) =>
+      onSubmit={({ country, nationality, ...values }) =>
         navigate('TransactionDetails', {
           ...{ sender, beneficiary, idTypeSelected },
-          additionalInformation: { ...typed, country: country.name, nationality: nationality.name },
+          additionalInformation: {
+            ...values,
+            country: country.name,
+            nationality: nationality.name,
+          },
         })
       }
     >

@@ -26,7 +26,7 @@ export function SenderID({ sender, beneficiary }: Parties) {
   const isMounted = useIsMounted();
   const [tab, setTab] = useState<(typeof tabs)[number]>('Choose ID');
   // Remembers the registered ID, so that returning without changes does not register it again.
-  const [registered, setRegistered] = useState<{ typed: string; id: ChosenId }>();
+  const [registered, setRegistered] = useState<{ submitted: string; id: ChosenId }>();
   const countries = useCountries();
   const approved = useApprovedIds(payoutIdService, toIdHolder(sender));
   const { types, register } = useNewId(payoutIdService);
@@ -41,18 +41,18 @@ export function SenderID({ sender, beneficiary }: Parties) {
     photo,
   ]);
 
-  const goOn = (idTypeSelected: ChosenId) =>
+  const proceed = (idTypeSelected: ChosenId) =>
     navigate('AddtionalInformation', { sender, beneficiary, idTypeSelected });
 
   const choose = () =>
     choice.submit(({ idType: { id, expiry, country } }) =>
-      goOn({ ids: id, expire: expiry, country }),
+      proceed({ ids: id, expire: expiry, country }),
     );
 
   const add = () =>
     upload.submit(async (values) => {
-      const typed = JSON.stringify(values);
-      if (registered?.typed === typed) return goOn(registered.id);
+      const submitted = JSON.stringify(values);
+      if (registered?.submitted === submitted) return proceed(registered.id);
       const reply = await register(toIdHolder(sender), values, {
         ...sftpSettings,
         transtype: 'WESTERN UNION',
@@ -61,8 +61,8 @@ export function SenderID({ sender, beneficiary }: Parties) {
       if (!reply.T_DATA?.id) return showError(payoutIdService.register.unknownOutcomeMessage);
       if (!isMounted()) return alert('Information', messageOr(reply.M, idRegistered));
       const id = { ids: reply.T_DATA.id, expire: values.expiry, country: values.country.name };
-      setRegistered({ typed, id });
-      goOn(id);
+      setRegistered({ submitted, id });
+      proceed(id);
     });
 
   function open(next: typeof tab) {
@@ -71,16 +71,16 @@ export function SenderID({ sender, beneficiary }: Parties) {
     if (next === 'Upload ID') for (const list of [countries, approved, types]) list.refetch();
   }
 
-  const chooses = tab === 'Choose ID';
+  const isChoosing = tab === 'Choose ID';
   return (
     <ScreenLayout
       title={joinWords('Western', sender.fullname, 'ID')}
-      busy={chooses ? approved.busy : types.busy || countries.busy}
-      footer={<StepButtons busy={upload.busy} onPress={chooses ? choose : add} />}
+      busy={isChoosing ? approved.busy : types.busy || countries.busy}
+      footer={<StepButtons busy={upload.busy} onPress={isChoosing ? choose : add} />}
     >
       <Tabs tabs={tabs} active={tab} onChange={open} />
-      <RefreshFailed lists={chooses ? [approved] : [types, countries]} />
-      {chooses ? <Form key="choice" form={choice} /> : <Form key="upload" form={upload} />}
+      <RefreshFailed lists={isChoosing ? [approved] : [types, countries]} />
+      {isChoosing ? <Form key="choice" form={choice} /> : <Form key="upload" form={upload} />}
     </ScreenLayout>
   );
 }

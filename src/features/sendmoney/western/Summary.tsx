@@ -12,13 +12,13 @@ import { joinWords } from '@/shared/remittance/people';
 import { clientReceipt } from '../clientReceipt';
 import { SenderParty } from './People';
 import { requests } from './requests';
-import { type Order, sendOf } from './rules';
+import { type Order, sendBody } from './rules';
 
 export function Summary(order: Order) {
   const { navigate, popTo } = useStackNavigation<'SendMoneyNavigator'>();
   const { sender, beneficiary, transactionDetails, charge } = order;
   const total = sumAmounts(transactionDetails.amount, charge.C);
-  const details = sendOf(order);
+  const details = sendBody(order);
 
   const payment = usePayment({
     description: describePayment('Western Union', total),

@@ -4,7 +4,7 @@ import { defineRequests, payment, query } from '@/core/requests/table';
 import { requireInReply } from '@/core/requests/wrapSender';
 import { emptyIfNotFound } from '@/shared/remittance/emptyIfNotFound';
 import type { WesternTransaction } from '@/shared/remittance/WesternTransactionList';
-import type { sendOf } from './rules';
+import type { sendBody } from './rules';
 
 const list = (key: string, type: string, method: string) =>
   query({
@@ -45,7 +45,7 @@ export const { reducer: westernRequests, requests } = defineRequests('sendmoney'
     key: 'WesternUnionSendConfirmResponse',
     type: 'WESTERN_UNION_SEND_CONFIRM',
     startSuffix: 'INPROGRESS',
-    send: action<ReturnType<typeof sendOf> & { transpass: string }, { M?: string; TN?: string }>(
+    send: action<ReturnType<typeof sendBody> & { transpass: string }, { M?: string; TN?: string }>(
       'kzr_wenzo_service_nes/wenzo_to_western',
       { sign: 'transaction', autoFields: ['ip'] },
     ),

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { type AdditionalInformation, type ChosenId, sendOf } from './rules';
+import { type AdditionalInformation, type ChosenId, sendBody } from './rules';
 
 const send = (id: ChosenId, about?: Partial<AdditionalInformation>) =>
-  sendOf({
+  sendBody({
     sender: { ids: '1', loyaltycardno: '7001' },
     beneficiary: { ids: '2', loyaltycardno: '7002' },
     idTypeSelected: { ids: 55, ...id },

@@ -32,9 +32,9 @@ const shortened: Record<string, string> = {
   'Borrowed Funds/Loan': 'Borrowed Funds',
 };
 
-const asSent = (choice: string) => shortened[choice] ?? choice;
+const shortChoice = (choice: string) => shortened[choice] ?? choice;
 
-export function sendOf(order: Order) {
+export function sendBody(order: Order) {
   const { idTypeSelected: id, additionalInformation: about, transactionDetails: details } = order;
   return {
     sender_id: order.sender.loyaltycardno,
@@ -46,9 +46,9 @@ export function sendOf(order: Order) {
     tertiaryId: id.ids,
     country: details.countrycode,
     occupation: about.occupation,
-    relationbene: asSent(about.relationshipToBeneficiary),
+    relationbene: shortChoice(about.relationshipToBeneficiary),
     empname: about.employer,
-    fundsrc: asSent(about.sourceOfFund),
+    fundsrc: shortChoice(about.sourceOfFund),
     countrybirth: about.country,
     nationality: about.nationality,
     branch_location: 'VELMORA- VIDIDU AVE',

@@ -7,16 +7,15 @@ import { List, type ListProps } from '@/components/lists/List';
 import { selectedStyle } from '@/components/lists/PressableItem';
 import { Tabs } from '@/components/lists/Tabs';
 import { ScreenLayout } from '@/components/page/ScreenLayout';
-import type { ApiError } from '@/core/api/http';
 import { Colors } from '@/core/colors';
+import type { QueryState } from '@/core/requests/useRequest';
 import { pesos } from '../booking/booking';
 import { type IssuedTicket, isRoundTrip, segmentOf, statusOf, type TicketTab } from './tickets';
 
-type Props = Pick<ListProps<IssuedTicket>, 'onPress' | 'isSelected' | 'onRefresh'> & {
+type Props = Pick<ListProps<IssuedTicket>, 'onPress' | 'isSelected'> & {
   /** The tickets in the order in which they are shown. */
   tickets: readonly IssuedTicket[];
-  busy: boolean;
-  error?: ApiError;
+  query: QueryState;
   tabs: readonly TicketTab[];
   /** Returns a `TicketItem` or another `TicketCard`. */
   renderRow: (ticket: IssuedTicket) => ReactElement;
@@ -25,11 +24,10 @@ type Props = Pick<ListProps<IssuedTicket>, 'onPress' | 'isSelected' | 'onRefresh
   white?: boolean;
 };
 
-export function IssuedTickets({ tickets, busy, error, tabs, footer, white, ...list }: Props) {
+export function IssuedTickets({ tickets, query, tabs, footer, white, ...list }: Props) {
   const [tab, setTab] = useState(tabs[0]);
-  const nothing = error ? 'We could not load your bookings.' : 'No Pending Transaction';
   return (
-    <ScreenLayout white={white} scroll={false} busy={busy} footer={footer}>
+    <ScreenLayout white={white} scroll={false} busy={query.busy} footer={footer}>
       <Tabs
         tabs={tabs.map(({ title }) => title)}
         active={tab.title}
@@ -39,8 +37,9 @@ export function IssuedTickets({ tickets, busy, error, tabs, footer, white, ...li
         {...list}
         key={tab.title}
         items={tickets.filter(tab.test)}
-        onRefresh={busy ? undefined : list.onRefresh}
-        empty={busy ? '' : nothing}
+        query={query.busy ? undefined : query}
+        contents="your bookings"
+        empty={query.busy ? '' : 'No Pending Transaction'}
       />
     </ScreenLayout>
   );

@@ -1,0 +1,55 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { errorText } from '@/core/errors';
+import type { QueryState } from '@/core/requests/useRequest';
+import { Txt } from '../basics/Txt';
+import { Loading } from '../dialogs/Loading';
+import { RefreshButton } from './RefreshFailed';
+
+export type EmptyStateProps = {
+  /** The query that loads the content, as `useQuery` returns it. */
+  query?: QueryState;
+  /** A text or an element, shown if the query has succeeded without content. */
+  empty?: string | ReactElement;
+  /** Completes the message "We could not load …". */
+  contents?: string;
+};
+
+/** Replaces content that is loading, could not be loaded or is empty. */
+export function EmptyState({
+  query = {},
+  empty = 'Nothing here yet.',
+  contents = 'this list',
+}: EmptyStateProps) {
+  const { busy = false, error, silent, refetch } = query;
+  const failure = silent ? errorText(error) : `We could not load ${contents}.`;
+  const message = error ? failure : empty;
+  return (
+    <View style={styles.place}>
+      {busy ? null : (
+        <>
+          {typeof message === 'string' ? (
+            <Txt color="text13" center>
+              {message}
+            </Txt>
+          ) : (
+            message
+          )}
+          {refetch ? <RefreshButton onPress={refetch} /> : null}
+        </>
+      )}
+      <Loading isLoading={busy} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 16,
+    minHeight: 120,
+    padding: 24,
+  },
+});
