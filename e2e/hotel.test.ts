@@ -12,9 +12,9 @@ async function pickStay(app: App) {
 }
 
 async function fillGuests(app: App, ...names: string[]) {
-  for (const [place, name] of names.entries()) {
-    await app.type('First Name', name, place + 1);
-    await app.type('Last Name', 'Cruz', place + 1);
+  for (const [index, name] of names.entries()) {
+    await app.type('First Name', name, index + 1);
+    await app.type('Last Name', 'Cruz', index + 1);
   }
   await app.choose('Salutation', 'Ms.');
   await app.type('Firstname', 'Ana');

@@ -67,11 +67,8 @@ flow('books two rooms, follows the booking and cancels it', abroad, async ({ app
   await app.press('More Rooms');
   await server.releaseRequests();
   await app.see('Showing 2 result(s)');
-  const asked = { hotel_id_list: 'mnl1,tgy1,ceb1,sin1,sel1', adult_count: '2', room_count: '2' };
-  expect(await server.requests('get_hotel_list')).toMatchObject([
-    { fields: asked },
-    { fields: asked },
-  ]);
+  const fields = { hotel_id_list: 'mnl1,tgy1,ceb1,sin1,sel1', adult_count: '2', room_count: '2' };
+  expect(await server.requests('get_hotel_list')).toMatchObject([{ fields }, { fields }]);
   await app.type('Search', 'zzz');
   await app.see('Showing 0 result(s)', 'No hotels found');
   await app.type('Search', 'HARBOUR');

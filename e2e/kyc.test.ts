@@ -9,7 +9,7 @@ async function pick(app: App, field: string, option: string, which?: number) {
   await searchAndChoose(app, field, option, option, which);
 }
 
-async function givePictures(app: App) {
+async function attachPictures(app: App) {
   await app.press('Get Verified');
   await app.press('Passport');
   for (const title of ['Please upload the front of your ID', 'Upload selfie with your ID']) {
@@ -55,7 +55,7 @@ flow(
     await app.press('Send OTP');
     await app.type('Code', '123456');
     await app.press('Verify');
-    await givePictures(app);
+    await attachPictures(app);
     await app.type('ID Number', 'P123 4567.A');
     await pick(app, 'Nationality', 'Philippines');
     await app.choose('Civil Status', 'Single');
@@ -112,7 +112,7 @@ flow(
     await app.press('VERIFY');
     await app.see('been rejected.', 'Your ID has expired.');
     await app.press('Tap the screen to continue');
-    await givePictures(app);
+    await attachPictures(app);
     await app.seeField('ID Number', answers.idNumber);
     await app.see('1990-05-17', answers.bcity, answers.addressCity, answers.addressBrgy);
     await app.seeField('Zip Code', answers.addressZip);

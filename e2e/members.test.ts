@@ -2,7 +2,7 @@ import type { App } from './core/app';
 import { expect, type FlowContext, flow } from './core/flow';
 import { callControl } from './core/sandboxClient';
 
-const say = async (app: App, text: string) => {
+const sendMessage = async (app: App, text: string) => {
   await app.type('Enter message', text);
   await app.press('Send');
 };
@@ -16,7 +16,7 @@ const openChats = async (app: App) => {
 async function write({ app }: FlowContext, to: FlowContext, ...texts: string[]) {
   await app.open('MembersNavigator/NewChat');
   await app.type('Send to: Enter Regcode', to.member.regcode);
-  for (const text of texts) await say(app, text);
+  for (const text of texts) await sendMessage(app, text);
   await app.see(texts.at(-1) ?? '');
 }
 
@@ -37,14 +37,14 @@ flow('shows new messages at once to both members', ana, async (one) => {
 
   // Both badges count conversations, not messages.
   await two.app.seeTimes(/^1$/, 2);
-  await say(app, 'Did it arrive?');
+  await sendMessage(app, 'Did it arrive?');
   await two.app.press('Members');
   await two.app.seeTimes(/^1$/, 1);
   await two.app.press('Chat');
   await two.app.see('Ana Reyes Cruz', 'Did it arrive?', /^2$/, 'a few seconds ago');
   await two.app.press('Did it arrive?');
   await two.app.see(`Regcode: ${member.regcode}`, 'Kumusta?');
-  await say(two.app, 'Yes, salamat!');
+  await sendMessage(two.app, 'Yes, salamat!');
   await app.see('Yes, salamat!');
 
   await two.app.seeTimes('Kumusta?', 1);
@@ -70,10 +70,10 @@ flow('refuses empty messages and unknown receivers', ana, async ({ app, server, 
   await app.open('MembersNavigator/NewChat');
   await app.press('Send');
   await app.see('This field is required.', 'You cannot send empty message');
-  await say(app, ' \n ');
+  await sendMessage(app, ' \n ');
   await app.see('You cannot send empty message');
   await app.type('Send to: Enter Regcode', member.regcode);
-  await say(app, 'Hello');
+  await sendMessage(app, 'Hello');
   await app.see('You cannot send message to your regcode.');
   await app.type('Send to: Enter Regcode', `${member.regcode.toLowerCase()}-é`);
   await app.press('Send');
@@ -92,7 +92,7 @@ flow('never shows a message as sent before it is stored', ana, async (one) => {
   await two.app.press('First');
 
   await two.server.interceptNext({ path: '/documents/put', status: 503 });
-  await say(two.app, 'Second');
+  await sendMessage(two.app, 'Second');
   await two.app.press('OK');
   await two.app.seeNot('Error!');
   await two.app.seeField('Enter message', 'Second');
@@ -105,14 +105,14 @@ flow('never shows a message as sent before it is stored', ana, async (one) => {
   await two.app.seeField('Enter message', '');
 
   await app.offline();
-  await say(two.app, 'Third');
-  await say(app, 'Fourth');
+  await sendMessage(two.app, 'Third');
+  await sendMessage(app, 'Fourth');
   await app.press('OK');
   await app.offline(false);
   await app.see('Third');
   await server.interceptNext({ path: '/documents/read', delay: 'untilReleased' });
   await app.press('Send');
-  await say(app, 'Fifth');
+  await sendMessage(app, 'Fifth');
   await server.releaseRequests();
   await two.app.see('Fourth', 'Fifth');
   const { thread } = await document<{ thread: [string] }>(`Users/${two.member.regcode}`);
@@ -129,8 +129,8 @@ flow('sends a message only once after a lost reply', ana, async (one) => {
   await app.type('Send to: Enter Regcode', two.member.regcode);
   await app.see('First');
   await server.interceptNext({ path: '/documents/put', delay: 'untilReleased' });
-  await say(app, 'Second');
-  await say(app, 'Third');
+  await sendMessage(app, 'Second');
+  await sendMessage(app, 'Third');
   await app.advanceTime(16);
   await app.see('We could not connect to the server. Please check your connection and try again.');
   await app.press('OK');
@@ -150,7 +150,7 @@ flow('never overwrites a conversation with older data', ana, async (one) => {
   await app.open('MembersNavigator/Chat');
   await app.press('First');
   await app.press('Back');
-  await say(two.app, 'Second');
+  await sendMessage(two.app, 'Second');
   await app.see('Second');
   await server.interceptNext({ path: '/documents/news', delay: 'untilReleased', times: 9 });
   await app.press('Second');
@@ -211,7 +211,7 @@ flow('archives a conversation until the next message', ana, async (one) => {
   await two.app.longPress('Hello');
   await two.app.press('Archive Conversation');
   await two.app.seeNot('Hello');
-  await say(app, 'Are you there?');
+  await sendMessage(app, 'Are you there?');
   await two.app.see('Are you there?');
 
   // If two members share several threads, each message appears in all of them.
@@ -220,7 +220,7 @@ flow('archives a conversation until the next message', ana, async (one) => {
   const threadId = `${thread[0]}-2`;
   await document(`Thread/${threadId}`, { ...shared, threadId });
   await two.app.seeTimes(/^Are you there\?$/, 2);
-  await say(app, 'Hello?');
+  await sendMessage(app, 'Hello?');
   await two.app.seeTimes(/^Hello\?$/, 2);
   await two.app.press('Back');
   await two.app.see('Regular Load');
@@ -237,7 +237,7 @@ flow('removes all messages from the phone at the logout', ana, async (one) => {
   await app.press('Logout');
   await app.see('Login');
   const before = (await server.requests()).length;
-  await say(two.app, 'Still there?');
+  await sendMessage(two.app, 'Still there?');
   await app.advanceTime(60);
   expect((await server.requests()).slice(before)).toEqual([]);
   expect(await app.savedStore()).not.toContain('Psst');
@@ -258,7 +258,7 @@ flow('keeps long texts and the newest message in view', measured, async (one) =>
 
   // Leaves as much of the window as an open keyboard would.
   await app.page.setViewportSize({ width: 360, height: 420 });
-  await say(app, 'See you there');
+  await sendMessage(app, 'See you there');
   await one.app.see('See you there');
   await app.type('Enter message', story);
   await app.screenshot('keyboard open');

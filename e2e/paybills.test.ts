@@ -297,10 +297,10 @@ flow('opens a form from the search and reloads its fields', {}, async ({ app, se
 });
 
 flow('renders only the visible billers', { needsBrowser: 'layout' }, async ({ app, server }) => {
-  const data = Array.from({ length: 2000 }, (_, place) => ({
-    billerCode: place,
-    billerName: `B${place}`,
-    billerDesc: `BILLER ${place}`,
+  const data = Array.from({ length: 2000 }, (_, index) => ({
+    billerCode: index,
+    billerName: `B${index}`,
+    billerDesc: `BILLER ${index}`,
     billerCategory: 'ELECTRIC',
   }));
   await server.interceptNext({ path: '/v2-billspayment/billers', body: { code: 200, data } });

@@ -12,28 +12,28 @@ async function fromDrawer(app: App, page: string) {
   await app.press(page);
 }
 
-async function refused(app: App, message: string) {
+async function expectOneAlert(app: App, message: string) {
   await app.seeTimes(message, 1);
   await app.press('OK');
   await app.seeNot(message);
 }
 
-async function fillAndGoOn(app: App, values: Record<string, string>) {
+async function fillAndContinue(app: App, values: Record<string, string>) {
   await fill(app, values);
   await app.press('Continue');
 }
 
-async function toPlace(app: App, digits: string) {
-  await fillAndGoOn(app, { Username: `new${digits}` });
-  await fillAndGoOn(app, registrationCodeFields(digits, 'Pin'));
-  await fillAndGoOn(app, passwords);
+async function toPlacement(app: App, digits: string) {
+  await fillAndContinue(app, { Username: `new${digits}` });
+  await fillAndContinue(app, registrationCodeFields(digits, 'Pin'));
+  await fillAndContinue(app, passwords);
 }
 
 async function toReview(app: App, regcode: string, side: string) {
   await app.press(side);
-  await fillAndGoOn(app, { 'Direct Referral': regcode, Placement: regcode });
+  await fillAndContinue(app, { 'Direct Referral': regcode, Placement: regcode });
   await app.choose('Security Question', 'Who was your first teacher?');
-  await fillAndGoOn(app, { Answer: 'Mrs. Cruz' });
+  await fillAndContinue(app, { Answer: 'Mrs. Cruz' });
   await app.see('Review details');
 }
 
@@ -43,34 +43,34 @@ flow('adds an account', {}, async ({ app, server, member, openAnotherApp }) => {
   const { regcode } = member;
   await fromDrawer(app, 'Add Account');
   await app.seeField('Email', member.email);
-  await fillAndGoOn(app, { Username: 'maria' });
-  await refused(app, 'Username has already taken. Please try different username!');
+  await fillAndContinue(app, { Username: 'maria' });
+  await expectOneAlert(app, 'Username has already taken. Please try different username!');
   await app.seeField('Username', 'maria');
   await app.screenshot('user');
   await server.interceptNext({ path: 'verify_usernamev2', drop: 'request' });
-  await fillAndGoOn(app, { Username: username });
-  await refused(app, 'We could not connect to the server.');
+  await fillAndContinue(app, { Username: username });
+  await expectOneAlert(app, 'We could not connect to the server.');
   await app.press('Continue');
   await app.see('Registration Code');
   await app.screenshot('code');
   await server.interceptNext({ path: 'verify_reg_code', status: 200, body: 'unreadable' });
-  await fillAndGoOn(app, registrationCodeFields(digits, 'Pin'));
-  await refused(app, 'SERVER ERROR');
+  await fillAndContinue(app, registrationCodeFields(digits, 'Pin'));
+  await expectOneAlert(app, 'SERVER ERROR');
   await app.press('Continue');
 
   await app.see('Confirm Login Password');
   await app.press('Continue');
   await app.seeTimes(requiredMessage, 4);
-  await fillAndGoOn(app, {
+  await fillAndContinue(app, {
     ...passwords,
     'Login Password': 'Short#1',
     'Confirm Login Password': 'Short#1',
   });
   await app.seeTimes(/^must be a minimum of 8 characters .* special character\.$/, 1);
   await app.screenshot('passwords');
-  await fillAndGoOn(app, passwords);
+  await fillAndContinue(app, passwords);
 
-  await fillAndGoOn(app, { 'Direct Referral': regcode, Placement: regcode });
+  await fillAndContinue(app, { 'Direct Referral': regcode, Placement: regcode });
   await app.screenshot('no position');
   await app.seeNot(requiredMessage);
   expect(await server.requests('verify_networkv2')).toEqual([]);
@@ -78,13 +78,13 @@ flow('adds an account', {}, async ({ app, server, member, openAnotherApp }) => {
   await app.press('Continue');
   await app.choose('Security Question', 'Who was your first teacher?');
   await app.screenshot('question');
-  await fillAndGoOn(app, { Answer: 'Mrs. Cruz' });
+  await fillAndContinue(app, { Answer: 'Mrs. Cruz' });
   await app.see('Dealer', username, 'Ana Reyes Santos', 'Right', 'Mrs. Cruz');
   await app.screenshot('review');
 
   await server.interceptNext({ path: registration, status: 200, body: 'unreadable' });
   await app.press('Continue');
-  await refused(app, 'the account may have been created');
+  await expectOneAlert(app, 'the account may have been created');
   await app.pressTwice('Continue');
   await app.see('Wow! Your account', 'has been created.');
   await app.screenshot('created');
@@ -117,7 +117,7 @@ flow('adds an account', {}, async ({ app, server, member, openAnotherApp }) => {
 flow('refuses a used code and a taken place', { width: 360 }, async ({ app, member }) => {
   const [used, digits] = [uniqueDigits(), uniqueDigits()];
   await app.open('HomeRegistrationNavigator');
-  await toPlace(app, used);
+  await toPlacement(app, used);
   await toReview(app, member.regcode, 'Left');
   await app.press('Continue');
   await app.see('has been created.');
@@ -126,15 +126,15 @@ flow('refuses a used code and a taken place', { width: 360 }, async ({ app, memb
 
   await app.open('HomeRegistrationNavigator');
   await app.seeField('Username', '');
-  await fillAndGoOn(app, { Username: `new${digits}` });
-  await fillAndGoOn(app, registrationCodeFields(used, 'Pin'));
-  await refused(app, 'Registration code has already been used.');
+  await fillAndContinue(app, { Username: `new${digits}` });
+  await fillAndContinue(app, registrationCodeFields(used, 'Pin'));
+  await expectOneAlert(app, 'Registration code has already been used.');
   await app.seeField('Registration Code', `CV${used}`);
-  await fillAndGoOn(app, registrationCodeFields(digits, 'Pin'));
-  await fillAndGoOn(app, passwords);
+  await fillAndContinue(app, registrationCodeFields(digits, 'Pin'));
+  await fillAndContinue(app, passwords);
   await app.press('Left');
-  await fillAndGoOn(app, { 'Direct Referral': member.regcode, Placement: member.regcode });
-  await refused(app, 'Placement is already taken.');
+  await fillAndContinue(app, { 'Direct Referral': member.regcode, Placement: member.regcode });
+  await expectOneAlert(app, 'Placement is already taken.');
   await app.seeField('Placement', member.regcode);
   expect(await app.isSelected('Left')).toBe(true);
 });
@@ -142,7 +142,7 @@ flow('refuses a used code and a taken place', { width: 360 }, async ({ app, memb
 flow('keeps the form until the member leaves the wizard', {}, async ({ app, server, member }) => {
   const digits = uniqueDigits();
   await app.open('HomeRegistrationNavigator');
-  await toPlace(app, digits);
+  await toPlacement(app, digits);
   await toReview(app, member.regcode, 'Left');
   await app.back();
   await app.seeField('Answer', 'Mrs. Cruz');
@@ -159,13 +159,13 @@ flow('keeps the form until the member leaves the wizard', {}, async ({ app, serv
   await app.open('HomeRegistrationNavigator');
   await app.seeField('Username', '');
   await server.interceptNext({ path: 'verify_usernamev2', delay: 'untilReleased' });
-  await fillAndGoOn(app, { Username: `new${digits}` });
+  await fillAndContinue(app, { Username: `new${digits}` });
   await app.back();
   await app.seeRoute('Home');
   await app.open('HomeRegistrationNavigator');
   await server.releaseRequests();
   await app.seeField('Username', '');
-  await fillAndGoOn(app, { Username: `new${digits}` });
+  await fillAndContinue(app, { Username: `new${digits}` });
   await app.seeField('Registration Code', '');
   await app.reload();
   await fromDrawer(app, 'Add Account');
@@ -174,7 +174,7 @@ flow('keeps the form until the member leaves the wizard', {}, async ({ app, serv
 
 flow('shows the new account after the member has left', {}, async ({ app, server, member }) => {
   await app.open('HomeRegistrationNavigator');
-  await toPlace(app, uniqueDigits());
+  await toPlacement(app, uniqueDigits());
   await toReview(app, member.regcode, 'Left');
   await server.interceptNext({ path: registration, delay: 'untilReleased' });
   await app.press('Continue');
@@ -208,7 +208,7 @@ flow('shows and shares the referral link', {}, async ({ app, server, member }) =
   await app.press('Right');
   const right = await shownLink(app, '21507');
   await app.press('Copy Link');
-  await refused(app, 'Text copied to clipboard!');
+  await expectOneAlert(app, 'Text copied to clipboard!');
   expect(await app.clipboard()).toBe(right);
   expect(await app.share('Share External')).toContain(`sign up using this link: ${right}`);
   expect(await (await fetch(right)).text()).toMatch(/Ana Reyes Santos.*Right/);
@@ -216,7 +216,7 @@ flow('shows and shares the referral link', {}, async ({ app, server, member }) =
   await app.press('Show my QR');
   await app.see('Link Sharing', 'ANA', right);
   await app.press('Save Image');
-  await refused(app, 'You can now view your QR in your gallery.');
+  await expectOneAlert(app, 'You can now view your QR in your gallery.');
   await expect.poll(() => app.downloads()).toBe(1);
 });
 
@@ -232,7 +232,7 @@ flow('shows the saved link until the new one arrives', { width: 360 }, async ({ 
   for (const [reply, message] of failures) {
     await server.interceptNext({ path: referral, ...reply });
     await app.open('ReferralNavigator');
-    await refused(app, message);
+    await expectOneAlert(app, message);
     await app.press('Right');
     for (const button of linkButtons) expect(await app.isEnabled(button)).toBe(false);
     await app.screenshot('no link');

@@ -18,7 +18,7 @@ const rows = (count: number, more: object = {}) =>
   }));
 
 /** Scrolls to the end and returns all tracking numbers that appeared. */
-async function walk(app: App) {
+async function scrollToEnd(app: App) {
   const seen = new Set<string>();
   for (let step = 0; step < 20; step += 1) {
     for (const number of await app.texts(/^T\d+$/)) seen.add(number);
@@ -31,10 +31,10 @@ flow('loads all transactions, twenty at a time', {}, async ({ app, server }) => 
   await server.runControl('report', { rows: rows(45) });
   await app.press('Reports');
   await app.see('T1', '5 minutes ago');
-  expect((await walk(app)).size).toBe(45);
-  const asked = (await server.requests()).filter(({ path }) => path.includes('getReport'));
-  expect(asked.map(({ fields }) => fields.skip)).toEqual([0, 20, 40]);
-  expect(asked[0]?.fields).toEqual({ skip: 0, limit: 20 });
+  expect((await scrollToEnd(app)).size).toBe(45);
+  const sent = (await server.requests()).filter(({ path }) => path.includes('getReport'));
+  expect(sent.map(({ fields }) => fields.skip)).toEqual([0, 20, 40]);
+  expect(sent[0]?.fields).toEqual({ skip: 0, limit: 20 });
 });
 
 flow('lists each transaction once after a refresh', {}, async ({ app, server, member }) => {
@@ -47,7 +47,7 @@ flow('lists each transaction once after a refresh', {}, async ({ app, server, me
   await app.pullToRefresh('T1');
   await expect.poll(async () => (await server.requests(path)).length).toBe(4);
   await server.releaseRequests();
-  expect((await walk(app)).size).toBe(25);
+  expect((await scrollToEnd(app)).size).toBe(25);
   await app.seeTimes('T25', 1);
 });
 
@@ -63,9 +63,9 @@ flow('shows an error once and continues from there', {}, async ({ app, server, m
   await server.interceptNext({ path, status: 500 });
   await app.press('Refresh');
   await app.press('OK');
-  expect((await walk(app)).size).toBe(20);
+  expect((await scrollToEnd(app)).size).toBe(20);
   await app.press('Load more');
-  expect(await walk(app)).toContain('T30');
+  expect(await scrollToEnd(app)).toContain('T30');
 });
 
 flow('shows the details of a transaction', {}, async ({ app, server }) => {

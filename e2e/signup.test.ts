@@ -12,7 +12,7 @@ async function fillFirstStep(app: App) {
   await app.press('Next');
 }
 
-async function fillIn({ app }: FlowContext, username: string) {
+async function fillFirstPage({ app }: FlowContext, username: string) {
   await app.press('Create an account');
   await app.press('Quick sign-up');
   await fillFirstStep(app);
@@ -28,7 +28,7 @@ const newName = () => `lita${randomUUID().slice(0, 8)}`;
 
 flow('opens an account and verifies its e-mail and number', loggedOut, async (window) => {
   const { app, server } = window;
-  await fillIn(window, newName());
+  await fillFirstPage(window, newName());
   await app.seeField('Phone Number', '9171234567');
   await app.pressTwice('Register');
 
@@ -69,7 +69,7 @@ flow('opens an account and verifies its e-mail and number', loggedOut, async (wi
 
 flow('keeps the form until the account is open', loggedOut, async (window) => {
   const { app, server, member } = window;
-  await fillIn(window, member.username);
+  await fillFirstPage(window, member.username);
   await server.interceptNext({ path: '/user/register', drop: 'reply' });
   await app.press('Register');
   await app.see('We did not get a response, so the account may have been created.');
@@ -94,7 +94,7 @@ flow('keeps the form until the account is open', loggedOut, async (window) => {
 
 flow('continues with a new account after the page was left', loggedOut, async (window) => {
   const { app, server } = window;
-  await fillIn(window, newName());
+  await fillFirstPage(window, newName());
   await server.interceptNext({ path: '/user/register', delay: 'untilReleased' });
   await app.press('Register');
   await app.press('Sign In');

@@ -6,7 +6,7 @@ import { email, matching, optional, text, transpass } from './core/validators.ts
 
 type Field = 'password' | 'transpass' | 'email' | 'mobile';
 
-function set(member: Member, field: Field, value: string) {
+function setField(member: Member, field: Field, value: string) {
   const before = member[field];
   member[field] = value;
   onRollback(() => {
@@ -17,19 +17,19 @@ function set(member: Member, field: Field, value: string) {
 /** New values that wait for an OTP, by the OTP's id. */
 const pending = new Map<string, { field: Field; value: string }>();
 
-function askForCode(member: Member, field: Field, value: string) {
+function requestChange(member: Member, field: Field, value: string) {
   const sent = sendOtp(member.regcode, `change of ${field}`);
   pending.set(sent.id, { field, value });
   return sent;
 }
 
-function confirm(member: Member, field: Field, id: string, inputCode = '') {
+function confirmChange(member: Member, field: Field, id: string, inputCode = '') {
   verifyAndConsumeOtp(member.regcode, `change of ${field}`, { id, inputCode });
   const change = pending.get(id) ?? refuse('Please request a new code.');
-  set(member, field, change.value);
+  setField(member, field, change.value);
 }
 
-const passwords = { cur_pass: text, new_pass: text, new_pass_confirm: text };
+const passwordFields = { cur_pass: text, new_pass: text, new_pass_confirm: text };
 type Passwords = { cur_pass: string; new_pass: string; new_pass_confirm: string };
 
 const signPasswords = ({ regcode }: { regcode: string }, body: Record<string, unknown>) =>
@@ -41,21 +41,21 @@ function changePassword(member: Member, field: 'password' | 'transpass', body: P
   }
   if (body.new_pass !== body.new_pass_confirm) refuse('The new passwords do not match.');
   if (body.new_pass.length < 8) refuse('The new password must have at least 8 characters.');
-  set(member, field, body.new_pass);
+  setField(member, field, body.new_pass);
 }
 
 /** A mobile number with its country code, as in "+639171234567". */
-const number = matching(/^\+\d{8,23}$/, 'must be a mobile number with its country');
+const mobileNumber = matching(/^\+\d{8,23}$/, 'must be a mobile number with its country');
 
 /** Accounts store Philippine numbers without the country code, as in "09171234567". */
-const atHome = (given: string) => given.replace(/^\+63/, '0');
+const withoutCountryCode = (given: string) => given.replace(/^\+63/, '0');
 
-const numbers = { cur_mobile: number, new_mobile: number, transpass };
+const numberFields = { cur_mobile: mobileNumber, new_mobile: mobileNumber, transpass };
 
-function checkNumbers(member: Member, cur: string, next: string) {
-  if (atHome(cur) !== member.mobile) refuse('Current mobile number is incorrect.');
-  if (cur === next) refuse('This is already your mobile number.');
-  if (atHome(next).startsWith('0') && !/^09\d{9}$/.test(atHome(next))) {
+function checkNumbers(member: Member, current: string, next: string) {
+  if (withoutCountryCode(current) !== member.mobile) refuse('Current mobile number is incorrect.');
+  if (current === next) refuse('This is already your mobile number.');
+  if (withoutCountryCode(next).startsWith('0') && !/^09\d{9}$/.test(withoutCountryCode(next))) {
     refuse('Invalid mobile number.');
   }
 }
@@ -63,12 +63,12 @@ function checkNumbers(member: Member, cur: string, next: string) {
 export default [
   action(
     'kzr_login/change_login_password2',
-    { sign: signPasswords, schema: passwords },
+    { sign: signPasswords, schema: passwordFields },
     ({ member, body }) => changePassword(member, 'password', body),
   ),
   action(
     'kzr_login/change_transaction_password2',
-    { sign: signPasswords, schema: passwords },
+    { sign: signPasswords, schema: passwordFields },
     ({ member, body }) => changePassword(member, 'transpass', body),
   ),
   action(
@@ -88,22 +88,22 @@ export default [
       if (body.new_email === body.cur_email) refuse('This is already your email address.');
       if (body.new_email !== body.new_email_confirm)
         refuse('The new email addresses do not match.');
-      return { ID: askForCode(member, 'email', body.new_email).id };
+      return { ID: requestChange(member, 'email', body.new_email).id };
     },
   ),
   action(
     'kzr_login/change_email_verify',
     { sign: 'session', schema: { id: text, code: optional(text) } },
-    ({ member, body }) => confirm(member, 'email', body.id, body.code),
+    ({ member, body }) => confirmChange(member, 'email', body.id, body.code),
   ),
 
   jsonPost(
     '/v2-changemobile/otp',
-    { schema: { ...numbers, confirmMobile: number, dev_id: text } },
+    { schema: { ...numberFields, confirmMobile: mobileNumber, dev_id: text } },
     ({ member, body }) => {
       checkNumbers(member, body.cur_mobile, body.new_mobile);
       if (body.new_mobile !== body.confirmMobile) refuse('The new mobile numbers do not match.');
-      return askForCode(member, 'mobile', atHome(body.new_mobile));
+      return requestChange(member, 'mobile', withoutCountryCode(body.new_mobile));
     },
   ),
   jsonPost('/v2-changemobile/resendotp', { schema: { id: text } }, ({ member, body }) =>
@@ -111,13 +111,13 @@ export default [
   ),
   jsonPost(
     '/v2-changemobile/validateotp',
-    { schema: { ...numbers, id: text, inputCode: optional(text) } },
+    { schema: { ...numberFields, id: text, inputCode: optional(text) } },
     ({ member, body }) => {
       checkNumbers(member, body.cur_mobile, body.new_mobile);
-      if (pending.get(body.id)?.value !== atHome(body.new_mobile)) {
+      if (pending.get(body.id)?.value !== withoutCountryCode(body.new_mobile)) {
         refuse('This code is for another mobile number. Please request a new code.');
       }
-      confirm(member, 'mobile', body.id, body.inputCode);
+      confirmChange(member, 'mobile', body.id, body.inputCode);
     },
   ),
 ];

@@ -25,31 +25,31 @@ import { wasUploaded } from './shared/files.ts';
 import { idTypes } from './shared/payoutIds.ts';
 
 const rail = oneOf('INSTAPAY', 'PESONET');
-const both = ['INSTAPAY', 'PESONET'];
+const bothRails = ['INSTAPAY', 'PESONET'];
 
 const banks = Object.fromEntries(
   (
     [
-      ['TALA', 'Tala Savings Bank', both],
-      ['BAYA', 'Bayanihan Commercial Bank', both],
+      ['TALA', 'Tala Savings Bank', bothRails],
+      ['BAYA', 'Bayanihan Commercial Bank', bothRails],
       ['MAYO', 'Mayon Rural Bank', ['PESONET']],
       ['ISLA', 'Isla Digital Bank', ['INSTAPAY']],
-      ['NARR', 'Narra Trust and Banking Corporation', both],
+      ['NARR', 'Narra Trust and Banking Corporation', bothRails],
       [
         'KOOP',
         'Cooperative Bank of the Farmers and Fisherfolk of Northern Mindanao, Incorporated',
-        both,
+        bothRails,
       ],
-      ['AGIL', 'Agila National Bank', both],
-      ['SAMP', 'Sampaguita Thrift Bank', both],
+      ['AGIL', 'Agila National Bank', bothRails],
+      ['SAMP', 'Sampaguita Thrift Bank', bothRails],
     ] as const
-  ).map(([key, full_name, rails], place) => [
+  ).map(([key, full_name, rails], index) => [
     key,
     {
       full_name,
       swift_bic: `${key}PHM1XXX`,
       settlement_rail: Object.fromEntries(
-        rails.map((name) => [name, { bank_code: `${name[0]}${101 + place}` }]),
+        rails.map((name) => [name, { bank_code: `${name[0]}${101 + index}` }]),
       ),
     },
   ]),
@@ -83,7 +83,7 @@ const knownReceivers = (): Person[] =>
   [
     { fname: 'Pedro', mname: 'Lim', birthdate: '1985-02-03', emailadd: 'pedro@example.com' },
     { fname: 'Perla', mname: null, birthdate: '1992-11-20', emailadd: null },
-  ].map((person, place) => ({
+  ].map((person, index) => ({
     id: newId(),
     ...person,
     lname: 'Garcia',
@@ -91,7 +91,7 @@ const knownReceivers = (): Person[] =>
     address: '7 Luna Street',
     ...makati,
     postalCode: '1210',
-    mobileno: `0918555010${place}`,
+    mobileno: `0918555010${index}`,
   }));
 
 type Transfer = {
@@ -103,7 +103,7 @@ type Transfer = {
 };
 
 /** Everyone has a sender record and two receivers, except `juan`: he shows the registration. */
-const booksOf = perMember((member) => {
+const recordsOf = perMember((member) => {
   const isKnown = member.username !== 'juan';
   return {
     sender: isKnown ? knownSender(member) : undefined,
@@ -113,13 +113,13 @@ const booksOf = perMember((member) => {
 });
 
 function senderOf(member: Member, id: unknown) {
-  const { sender } = booksOf(member);
+  const { sender } = recordsOf(member);
   return sender && String(sender.id) === String(id) ? sender : refuse('Unknown sender.');
 }
 
 const name = matching(/^[a-z][a-z ]*$/i, 'must have only letters');
 
-const person = {
+const personFields = {
   fname: name,
   mname: optional(name),
   lname: name,
@@ -135,19 +135,25 @@ const person = {
 /** An address has a street, barangay, city, province, country and postal code. */
 const addressLine = matching(/^(.+, ){5}\d+$/, 'must be a complete address');
 
-const place = matching(/^(?!data:).{1,500}$/, 'must be the address of a file');
+const phonePath = matching(/^(?!data:).{1,500}$/, 'must be the address of a file');
 
-type Paper = { type?: string; number?: string; expiry?: string; link?: string; image?: string };
+type IdDocument = {
+  type?: string;
+  number?: string;
+  expiry?: string;
+  link?: string;
+  image?: string;
+};
 
-function checkId({ type, number, expiry, link = '', image }: Paper) {
-  const kind = idTypes.find(({ id }) => id === type) ?? refuse('Unknown ID type.');
+function checkId({ type, number, expiry, link = '', image }: IdDocument) {
+  const idType = idTypes.find(({ id }) => id === type) ?? refuse('Unknown ID type.');
   if (!number || !image) refuse('Please add the number and a picture of the ID.');
-  if ((kind.expirable === 'YES') !== (expiry !== undefined))
+  if ((idType.expirable === 'YES') !== (expiry !== undefined))
     refuse('Please enter an expiry date only if the ID has one.');
   const [, file] = link.split('/v1-sftp/kyc-remittance/');
   if (!file || !wasUploaded(`/src/files/kyc/remittance/${file}`))
     refuse('Please upload a picture of the ID first.');
-  return kind;
+  return idType;
 }
 
 const amount: Validator<number> = (value) => {
@@ -155,7 +161,7 @@ const amount: Validator<number> = (value) => {
   return money(value);
 };
 
-const party = {
+const accountFields = {
   accountName: text,
   accountNumber: text,
   mobileNumber: text,
@@ -165,10 +171,10 @@ const party = {
   zipCode: digits,
 };
 
-const order = {
-  sender_details: object({ ...party, customer_id: text, email }),
+const orderFields = {
+  sender_details: object({ ...accountFields, customer_id: text, email }),
   receiver_details: object({
-    ...party,
+    ...accountFields,
     email: optional(text),
     bank: object({ name: text, code: text }),
     birthDate: day,
@@ -184,19 +190,21 @@ const order = {
   bankinfo: object({ bank: text, code: text, swift_bic: text }),
 };
 
-function checkOrder(member: Member, body: SchemaValues<typeof order>) {
+function checkOrder(member: Member, body: SchemaValues<typeof orderFields>) {
   const {
     sender_details,
     receiver_details,
-    representative_details: named,
+    representative_details: representative,
     service,
     bankinfo,
   } = body;
   const sender = senderOf(member, sender_details.accountNumber);
   if (sender.customer_id !== sender_details.customer_id) refuse('Unknown sender.');
-  const isNamed = ({ fname, lname, emailadd }: Person) =>
-    fname === named.firstName && lname === named.lastName && emailadd === named.email;
-  if (!booksOf(member).receivers.some(isNamed)) refuse('Unknown receiver.');
+  const isRepresentative = ({ fname, lname, emailadd }: Person) =>
+    fname === representative.firstName &&
+    lname === representative.lastName &&
+    emailadd === representative.email;
+  if (!recordsOf(member).receivers.some(isRepresentative)) refuse('Unknown receiver.');
 
   const bank = Object.values(banks).find(
     ({ swift_bic }) => swift_bic === receiver_details.bank.code,
@@ -220,7 +228,7 @@ export default [
     ({ member, body }) => {
       if (body.firstname !== member.firstName || body.lastname !== member.lastName)
         refuse('The name does not match your account.');
-      return booksOf(member).sender ?? refuse('Sender not found.');
+      return recordsOf(member).sender ?? refuse('Sender not found.');
     },
   ),
 
@@ -229,10 +237,10 @@ export default [
     { schema: { senderid: anything, firstname: name, lastname: name } },
     ({ member, body }) => {
       senderOf(member, body.senderid);
-      const begins = (whole: string, part: string) =>
-        whole.toLowerCase().startsWith(part.trim().toLowerCase());
-      return booksOf(member).receivers.filter(
-        ({ fname, lname }) => begins(fname, body.firstname) && begins(lname, body.lastname),
+      const startsWith = (text: string, part: string) =>
+        text.toLowerCase().startsWith(part.trim().toLowerCase());
+      return recordsOf(member).receivers.filter(
+        ({ fname, lname }) => startsWith(fname, body.firstname) && startsWith(lname, body.lastname),
       );
     },
   ),
@@ -241,36 +249,41 @@ export default [
     'kzr_wenzo_service/remittance_add_user_bsp',
     {
       schema: {
-        ...person,
+        ...personFields,
         ...{ birthplace: text, occupation: name, nationality: name, sourcefund: text },
         ...{ brgy: text, city: text, province: text, zip: digits, permanent_address: addressLine },
         ...{ idtype1: text, idno1: text, idexpiration1: optional(day) },
         ...{ idtype2: optional(text), idno2: optional(text), idexpiration2: optional(day) },
-        ...{ imageUrl1: place, idlink1: text, imageUrl2: optional(place), idlink2: optional(text) },
+        ...{
+          imageUrl1: phonePath,
+          idlink1: text,
+          imageUrl2: optional(phonePath),
+          idlink2: optional(text),
+        },
       },
     },
     ({ member, body }) => {
-      const books = booksOf(member);
-      if (books.sender) refuse('This sender is already registered.');
-      const [one, two] = ([1, 2] as const).map((place) => ({
-        type: body[`idtype${place}`],
-        number: body[`idno${place}`],
-        expiry: body[`idexpiration${place}`],
-        link: body[`idlink${place}`],
-        image: body[`imageUrl${place}`],
-      })) as [Paper, Paper];
-      if (checkId(one).idtype !== 'SECONDARY') {
-        if (Object.values(two).some(Boolean))
+      const records = recordsOf(member);
+      if (records.sender) refuse('This sender is already registered.');
+      const [first, second] = ([1, 2] as const).map((nth) => ({
+        type: body[`idtype${nth}`],
+        number: body[`idno${nth}`],
+        expiry: body[`idexpiration${nth}`],
+        link: body[`idlink${nth}`],
+        image: body[`imageUrl${nth}`],
+      })) as [IdDocument, IdDocument];
+      if (checkId(first).idtype !== 'SECONDARY') {
+        if (Object.values(second).some(Boolean))
           refuse('Please add a second ID only if the first is a secondary ID.');
       } else if (
-        checkId(two).idtype !== 'SECONDARY' ||
-        one.type === two.type ||
-        one.link === two.link
+        checkId(second).idtype !== 'SECONDARY' ||
+        first.type === second.type ||
+        first.link === second.link
       )
         refuse('Please add two different secondary IDs.');
 
       const { fname, mname = null, lname, province, mobile } = body;
-      books.sender = newSender({
+      records.sender = newSender({
         ...{ fname, mname, lname, province, mobile },
         birthDate: body.birthdate,
         address: body.address_details,
@@ -283,10 +296,10 @@ export default [
 
   action(
     'kzr_wenzo_service/remittance_add_beneficiary_bsp',
-    { schema: { ...person, sender_id: digits, address_details: addressLine } },
+    { schema: { ...personFields, sender_id: digits, address_details: addressLine } },
     ({ member, body }) => {
       senderOf(member, body.sender_id);
-      const { receivers } = booksOf(member);
+      const { receivers } = recordsOf(member);
       const { fname, mname = null, lname, suffix = null, birthdate } = body;
       const isSame = (known: Person) =>
         known.fname === fname && known.lname === lname && known.birthdate === birthdate;
@@ -304,7 +317,7 @@ export default [
   ),
 
   /** InstaPay arrives at once, PESONet after a status request. Accounts "0000…" are rejected. */
-  jsonPost('/cashoutv2/netbank/transact', { schema: order }, ({ member, body }) => {
+  jsonPost('/cashoutv2/netbank/transact', { schema: orderFields }, ({ member, body }) => {
     checkOrder(member, body);
     consumeOtp(member.regcode, purpose, body.otpId);
     const reference_number = `NB${newId()}`;
@@ -315,7 +328,7 @@ export default [
     }
     const { amount } = body.transaction_details;
     const line = debit(member, { type: 'credit to bank', amount, charge: 15_00 });
-    booksOf(member).transfers.push({
+    recordsOf(member).transfers.push({
       trackingNo: line.trackingNumber,
       i2i_reference: reference_number,
       amount: line.amount,
@@ -327,7 +340,7 @@ export default [
   }),
 
   jsonPost('/cashoutv2/transaction_history', {}, ({ member }) => {
-    const { transfers } = booksOf(member);
+    const { transfers } = recordsOf(member);
     return transfers.length ? transfers : { message: 'No Existing Transaction' };
   }),
 
@@ -336,7 +349,7 @@ export default [
     { schema: { i2iReference: text, senderReference: text } },
     ({ member, body }) => {
       const transfer =
-        booksOf(member).transfers.find(
+        recordsOf(member).transfers.find(
           ({ i2i_reference, trackingNo }) =>
             i2i_reference === body.i2iReference && trackingNo === body.senderReference,
         ) ?? refuse('Transaction not found.');
@@ -347,6 +360,6 @@ export default [
 
   /** The back office deletes the member's sender record and its receivers. */
   testControl('forgetBankSender', {}, ({ member }) => {
-    Object.assign(booksOf(member), { sender: undefined, receivers: [] });
+    Object.assign(recordsOf(member), { sender: undefined, receivers: [] });
   }),
 ];

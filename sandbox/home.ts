@@ -1,4 +1,4 @@
-import { page } from './core/rawReply.ts';
+import { pageReply } from './core/rawReply.ts';
 import { refuse } from './core/refusal.ts';
 import { mobileAction, webGet } from './core/routes.ts';
 
@@ -22,15 +22,15 @@ const announcements = [
   },
 ];
 
-const site = (title: string, content: string) =>
-  page(`<title>${title}</title><style>
+const webPage = (title: string, content: string) =>
+  pageReply(`<title>${title}</title><style>
 body { margin: 0; padding: 20px; font: 15px/1.5 Poppins, system-ui, sans-serif; color: #33312c; background: #f7f7f5 }
 a { color: inherit; text-decoration: none }
 article { display: block; margin-bottom: 14px; padding: 18px; border-radius: 16px; background: #fff }
 h2 { margin: 0 0 6px; font-size: 17px } small { color: #747474 } p { margin: 8px 0 0 }
 </style>${content}`);
 
-const place = '/portal/announcements/KZR';
+const announcementsPath = '/portal/announcements/KZR';
 
 export default [
   mobileAction('kzr_login/get_kesto', {}, ({ member: { userLevel } }) => ({
@@ -39,22 +39,22 @@ export default [
     KESTO: userLevel === 6 ? 3 : 0,
   })),
 
-  webGet(place, { isPublic: true }, () =>
-    site(
+  webGet(announcementsPath, { isPublic: true }, () =>
+    webPage(
       'Announcements',
       announcements
         .map(
           ({ title, date }, index) =>
-            `<a href="${place}/${index}"><article><h2>${title}</h2><small>${date}</small></article></a>`,
+            `<a href="${announcementsPath}/${index}"><article><h2>${title}</h2><small>${date}</small></article></a>`,
         )
         .join(''),
     ),
   ),
-  webGet(`${place}/:number`, { isPublic: true }, ({ params }) => {
+  webGet(`${announcementsPath}/:number`, { isPublic: true }, ({ params }) => {
     const { title, date, text } = announcements[Number(params.number)] ?? refuse('Not found.', 404);
-    return site(
+    return webPage(
       title,
-      `<article><h2>${title}</h2><small>${date}</small><p>${text}</p></article><p><a href="tel:+63285550100">Call us</a></p><a href="${place}">← All announcements</a>`,
+      `<article><h2>${title}</h2><small>${date}</small><p>${text}</p></article><p><a href="tel:+63285550100">Call us</a></p><a href="${announcementsPath}">← All announcements</a>`,
     );
   }),
 ];

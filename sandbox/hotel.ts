@@ -16,11 +16,11 @@ import {
 } from './core/validators.ts';
 import { gatewayAction } from './shared/gateway.ts';
 import {
+  addPolicy,
   count,
   countAsText,
   fee,
   guestSchema,
-  keepPolicy,
   nextId,
   type Offer,
   offerOf,
@@ -66,7 +66,7 @@ type Booking = {
 
 const bookings = new Map<string, Booking>();
 
-const state = { status: 'bkg-cf', status_payment: 'unpaid' };
+const confirmedUnpaid = { status: 'bkg-cf', status_payment: 'unpaid' };
 
 supplierAction('Get Hotel List', { ...staySchema(countAsText), hotel_id_list: text }, (search) => ({
   hotels: freeHotels(search.hotel_id_list.split(','), search),
@@ -87,11 +87,11 @@ supplierAction(
       room_details: object({ room_code: text }),
     }),
   },
-  ({ search, package: asked }) => {
-    const offer = offerOf(search, asked.booking_key);
-    if (asked.chargeable_rate !== offer.chargeable_rate)
+  ({ search, package: requested }) => {
+    const offer = offerOf(search, requested.booking_key);
+    if (requested.chargeable_rate !== offer.chargeable_rate)
       refuse('The price has changed. Please go back and try again.');
-    return keepPolicy(search, offer);
+    return addPolicy(search, offer);
   },
 );
 
@@ -128,14 +128,14 @@ supplierAction('Post Book', { booking_id: text }, ({ booking_id }) => {
   const value = total.toLocaleString('en-US', { minimumFractionDigits: 2 });
   return {
     ...booking,
-    ...state,
+    ...confirmedUnpaid,
     session_id: `S-${booking_id}`,
     event_id: `E-${booking_id}`,
     pricing: { zumata: { charge: fee / 100, value } },
   };
 });
 
-const joined = ({ first_name, last_name }: Person) => `${first_name}|^@^|${last_name}`;
+const joinName = ({ first_name, last_name }: Person) => `${first_name}|^@^|${last_name}`;
 
 /** The fields that the app must send to record a hotel booking. */
 const recordOf = ({ package: offer, contact_person: contact, ...booking }: Booking) => ({
@@ -143,10 +143,10 @@ const recordOf = ({ package: offer, contact_person: contact, ...booking }: Booki
   session_id: `S-${booking.booking_id}`,
   booking_id: booking.booking_id,
   event_id: `E-${booking.booking_id}`,
-  ...state,
+  ...confirmedUnpaid,
   requested_at: booking.requested_at,
   hotel_id: offer.hotel_id,
-  guests: booking.room_lead_guests.map(joined).join('|*||^@^|'),
+  guests: booking.room_lead_guests.map(joinName).join('|*||^@^|'),
   room_code: offer.room_details.room_code,
   room_desc: offer.room_details.description,
   check_in_date: offer.check_in_date,
@@ -156,12 +156,12 @@ const recordOf = ({ package: offer, contact_person: contact, ...booking }: Booki
   children_count: '0',
   room_rate: String(offer.room_rate),
   room_rate_currency: offer.room_rate_currency,
-  contact_person_name: joined(contact),
+  contact_person_name: joinName(contact),
   contact_person_salutation: contact.salutation,
   contact_person_contactNo: contact.contact_no,
 });
 
-const recordTakes = Object.fromEntries(
+const recordSchema = Object.fromEntries(
   'regcode client_ref session_id booking_id event_id status status_payment requested_at hotel_id guests room_code room_desc check_in_date check_out_date adult_count room_count children_count room_rate room_rate_currency contact_person_name contact_person_salutation contact_person_contactNo'
     .split(' ')
     .map((name) => [name, text]),
@@ -170,7 +170,7 @@ const recordTakes = Object.fromEntries(
 const recordsOf = perMember(() => new Map<string, { booking: Booking; isPaid: boolean }>());
 
 export default [
-  jsonPost('/v2-hotel/add', { schema: recordTakes }, ({ member, body }) => {
+  jsonPost('/v2-hotel/add', { schema: recordSchema }, ({ member, body }) => {
     const booking = bookings.get(body.booking_id) ?? refuse('Unknown booking.');
     for (const [name, value] of Object.entries(recordOf(booking)))
       if (body[name] !== value) refuse(`${name} does not match the booking.`);
@@ -181,15 +181,19 @@ export default [
     '/v2-hotel/transpass_validation',
     { schema: { regcode: text, transpass, client_ref: text } },
     ({ member, body }) => {
-      const kept = recordsOf(member).get(body.client_ref) ?? refuse('Unknown booking.');
-      if (kept.isPaid) refuse('This booking is already paid.');
-      debit(member, { type: 'HOTEL BOOKING', amount: priceOf(kept.booking.package), charge: fee });
-      kept.isPaid = true;
+      const record = recordsOf(member).get(body.client_ref) ?? refuse('Unknown booking.');
+      if (record.isPaid) refuse('This booking is already paid.');
+      debit(member, {
+        type: 'HOTEL BOOKING',
+        amount: priceOf(record.booking.package),
+        charge: fee,
+      });
+      record.isPaid = true;
     },
   ),
   jsonPost('/v2-hotel/fetch_transactions', { schema: { regcode: text } }, ({ member }) =>
-    [...recordsOf(member).values()].map(({ booking, isPaid }, place) => ({
-      id: place + 1,
+    [...recordsOf(member).values()].map(({ booking, isPaid }, index) => ({
+      id: index + 1,
       ...recordOf(booking),
       payment_status: isPaid ? 'SUCCESS' : 'PENDING',
     })),

@@ -27,7 +27,7 @@ const picture = (value: unknown) => {
   return wasUploaded(url) ? url : refuse('Please upload all pictures first.');
 };
 
-const form = {
+const applicationFields = {
   fname: text,
   mname: optional(text),
   lname: text,
@@ -68,7 +68,7 @@ export default [
     return { ...answers, status: member.kyc.status, kycLevel: member.kyc.level, remarks };
   }),
 
-  jsonPost('/users/kyc-create', { schema: form }, ({ member, body }) => {
+  jsonPost('/users/kyc-create', { schema: applicationFields }, ({ member, body }) => {
     if (member.kyc.status === 'APPROVED') refuse('This account is already verified.');
     if (body.fname !== member.firstName || body.lname !== member.lastName) {
       refuse('The name does not match your account.');

@@ -15,9 +15,9 @@ test('an OTP verifies the phone of its member, once', () => {
   const ben = addMember({ devices: [] });
   const { username } = ana;
   const { id } = ask('/v2-otp/sendOTP', { username }).data;
-  const check = (by: string, inputCode: string) =>
+  const verifyOtp = (by: string, inputCode: string) =>
     ask('/v2-otp/validateOTP', { username: by, id, inputCode }).code;
-  const know = () =>
+  const rememberPhone = () =>
     ask('/v2-curl-pubsub/send_data', {
       username,
       actionId: 'kzr_otp_verification=kzr_auth',
@@ -25,13 +25,13 @@ test('an OTP verifies the phone of its member, once', () => {
       otp: '123456',
     }).code;
 
-  expect(know()).toBe(400);
-  expect(check(username, '654321')).toBe(400);
-  expect(check(ben.username, '123456')).toBe(400);
-  expect(check(username, '123456')).toBe(200);
-  expect(check(username, '123456')).toBe(400);
-  expect(know()).toBe(200);
-  expect(know()).toBe(400);
+  expect(rememberPhone()).toBe(400);
+  expect(verifyOtp(username, '654321')).toBe(400);
+  expect(verifyOtp(ben.username, '123456')).toBe(400);
+  expect(verifyOtp(username, '123456')).toBe(200);
+  expect(verifyOtp(username, '123456')).toBe(400);
+  expect(rememberPhone()).toBe(200);
+  expect(rememberPhone()).toBe(400);
   expect(ana.devices).toEqual(['phone']);
 });
 

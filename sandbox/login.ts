@@ -3,7 +3,7 @@ import {
   accountRecord,
   type Member,
   memberByCode,
-  memberByName,
+  memberByUsername,
   openSession,
   sessionRecord,
   sessionsOf,
@@ -16,21 +16,21 @@ import { action, jsonGet, jsonPost } from './core/routes.ts';
 import { email, mobile, oneOf, optional, text } from './core/validators.ts';
 
 /** An account is identified by its user name, or by its code and mobile number. */
-const account = {
+const accountFields = {
   username: optional(text),
   mobileNumber: optional(mobile),
   regcode: optional(text),
 };
 
-function named(by: { username?: string; mobileNumber?: string; regcode?: string }): Member {
-  const member = by.username ? memberByName(by.username) : memberByCode(by.regcode);
-  const fits = by.username || member?.mobile === by.mobileNumber;
-  return (fits && member) || refuse('Account not found.');
+function findAccount(by: { username?: string; mobileNumber?: string; regcode?: string }): Member {
+  const member = by.username ? memberByUsername(by.username) : memberByCode(by.regcode);
+  const matches = by.username || member?.mobile === by.mobileNumber;
+  return (matches && member) || refuse('Account not found.');
 }
 
 const purpose = 'phone';
 
-const onPhone = {
+const deviceLogin = {
   username: text,
   password: text,
   platform: oneOf(settings.platformKey),
@@ -42,10 +42,10 @@ export default [
     '/user/login',
     {
       isPublic: true,
-      schema: onPhone,
+      schema: deviceLogin,
     },
     ({ body }) => {
-      const member = memberByName(body.username);
+      const member = memberByUsername(body.username);
       if (member?.password !== body.password) refuse('Invalid username or password.');
       if (member.activationNote) {
         refuse('Device activation required.', 411, { data: member.activationNote });
@@ -72,26 +72,26 @@ export default [
     rawReply({ ...accountRecord(member), wallets: walletList(member) }),
   ),
 
-  jsonPost('/v2-otp/sendOTP', { isPublic: true, schema: account }, ({ body }) =>
-    sendOtp(named(body).regcode, purpose),
+  jsonPost('/v2-otp/sendOTP', { isPublic: true, schema: accountFields }, ({ body }) =>
+    sendOtp(findAccount(body).regcode, purpose),
   ),
   jsonPost(
     '/v2-otp/resendOTP',
     { isPublic: true, schema: { username: text, id: text } },
-    ({ body }) => resendOtp(named(body).regcode, body.id),
+    ({ body }) => resendOtp(findAccount(body).regcode, body.id),
   ),
 
   // For a new account, the OTP also completes the session that its registration opened.
   jsonPost(
     '/v2-otp/validateOTP',
-    { isPublic: true, schema: { ...account, id: text, inputCode: text } },
+    { isPublic: true, schema: { ...accountFields, id: text, inputCode: text } },
     ({ body }) => {
-      const member = named(body);
+      const member = findAccount(body);
       verifyOtp(member.regcode, body);
       if (body.username) return;
       consumeOtp(member.regcode, purpose, body.id);
-      const begun = sessionsOf(member).findLast((session) => !session.complete);
-      if (begun) begun.complete = true;
+      const incomplete = sessionsOf(member).findLast((session) => !session.complete);
+      if (incomplete) incomplete.complete = true;
     },
   ),
 
@@ -107,7 +107,7 @@ export default [
       },
     },
     ({ body }) => {
-      const member = named(body);
+      const member = findAccount(body);
       consumeOtp(member.regcode, purpose);
       member.activationNote = '';
       if (member.devices !== 'all') member.devices = [...member.devices, body.devid];
@@ -118,10 +118,10 @@ export default [
     '/user/resend/deviceActivation',
     {
       isPublic: true,
-      schema: onPhone,
+      schema: deviceLogin,
     },
     ({ body }) => {
-      const member = named(body);
+      const member = findAccount(body);
       if (member.password !== body.password) refuse('Invalid username or password.');
       return { M: `Activation code has been sent to ${member.email}.` };
     },
@@ -132,8 +132,8 @@ export default [
     { isPublic: true, schema: { username: text, regcode: text, email_address: email } },
     ({ body }) => {
       const member = memberByCode(body.regcode);
-      const fits = member?.username === body.username && member.email === body.email_address;
-      if (!fits) refuse('We could not find an account with these details.');
+      const matches = member?.username === body.username && member.email === body.email_address;
+      if (!matches) refuse('We could not find an account with these details.');
     },
   ),
 ];

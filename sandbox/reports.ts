@@ -4,7 +4,7 @@ import { refuse } from './core/refusal.ts';
 import { jsonPost, testControl } from './core/routes.ts';
 import { anything, list, number } from './core/validators.ts';
 
-/** The activity report lists what the ledger has booked. */
+/** The activity report lists the transactions of the ledger. */
 export default [
   jsonPost(
     '/v2-report/getReport/:regcode',

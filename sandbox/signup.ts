@@ -4,7 +4,7 @@ import {
   addMember,
   allMembers,
   memberByCode,
-  memberByName,
+  memberByUsername,
   openSession,
   sessionRecord,
   walletNames,
@@ -14,18 +14,18 @@ import { refuse } from './core/refusal.ts';
 import { action, jsonPost } from './core/routes.ts';
 import { day, digits, email, matching, mobile, oneOf, optional, text } from './core/validators.ts';
 
-const empty = Object.fromEntries(walletNames.map((name) => [name, 0]));
+const emptyWallets = Object.fromEntries(walletNames.map((name) => [name, 0]));
 const notVerified = { status: '', level: '' };
 
 function checkUsername(username: string) {
-  if (memberByName(username)) refuse('Username already exists.');
+  if (memberByUsername(username)) refuse('Username already exists.');
 }
 
 /** The phone that opened an account can log in without an OTP. */
-const openAccount = (account: Parameters<typeof addMember>[0], device: string) =>
-  addMember({ ...account, wallets: empty, kyc: notVerified, devices: [device] });
+const openAccount = (accountFields: Parameters<typeof addMember>[0], device: string) =>
+  addMember({ ...accountFields, wallets: emptyWallets, kyc: notVerified, devices: [device] });
 
-const account = {
+const accountFields = {
   username: text,
   password: text,
   firstName: text,
@@ -55,15 +55,15 @@ function checkPackage({ regcode, pin, trackno }: Package) {
   if (usedCodes.has(regcode)) refuse('Registration code has already been used.');
 }
 
-type Place = { referrals: (string | undefined)[]; placement: string; position: Side };
+type Placement = { referrals: (string | undefined)[]; placement: string; position: Side };
 
 /** Returns the member above the new one, and refuses a position that is taken. */
-function checkPlace({ referrals, placement, position }: Place, say = refuse) {
+function checkPlacement({ referrals, placement, position }: Placement, fail = refuse) {
   for (const regcode of referrals) {
-    if (regcode !== undefined && !memberByCode(regcode)) say(`${regcode} is not a member.`);
+    if (regcode !== undefined && !memberByCode(regcode)) fail(`${regcode} is not a member.`);
   }
-  const upline = memberByCode(placement) ?? say('Placement not found.');
-  if (networkPosition(upline)[position]) say('Placement is already taken.');
+  const upline = memberByCode(placement) ?? fail('Placement not found.');
+  if (networkPosition(upline)[position]) fail('Placement is already taken.');
   return upline;
 }
 
@@ -79,7 +79,7 @@ const isActive = (device: string) =>
 export default [
   jsonPost(
     '/user/register',
-    { isPublic: true, schema: { ...account, actionId: oneOf('user/register') } },
+    { isPublic: true, schema: { ...accountFields, actionId: oneOf('user/register') } },
     ({ body }) => {
       checkUsername(body.username);
       const member = openAccount(
@@ -104,7 +104,7 @@ export default [
     {
       isPublic: true,
       schema: {
-        ...account,
+        ...accountFields,
         userid: text,
         middleName: optional(text),
         mobileNumber: optional(matching(/^9\d{9}$/, 'must be a Philippine mobile number')),
@@ -113,7 +113,7 @@ export default [
     ({ body }) => {
       if (facebookIds.has(body.userid)) refuse('User ID already exists');
       checkUsername(body.username);
-      const known = isActive(body.device_id);
+      const isKnownPhone = isActive(body.device_id);
       const member = openAccount(
         {
           username: body.username,
@@ -125,11 +125,11 @@ export default [
           email: body.emailAddress,
           mobile: body.mobileNumber ? `0${body.mobileNumber}` : '',
         },
-        known ? body.device_id : '',
+        isKnownPhone ? body.device_id : '',
       );
       facebookIds.add(body.userid);
       const session = openSession(member, body.device_id, false);
-      const status = known ? 'Device is ACTIVE' : 'Device is NOT ACTIVE';
+      const status = isKnownPhone ? 'Device is ACTIVE' : 'Device is NOT ACTIVE';
       return { ...sessionRecord(session), DEVICE: { status } };
     },
   ),
@@ -196,7 +196,7 @@ export default [
     },
     ({ body }) => {
       const referrals = [body.direct, body.sponsor, body.directReferral];
-      checkPlace({ ...body, referrals }, (message) => refuse(message, 400, { status: 200 }));
+      checkPlacement({ ...body, referrals }, (message) => refuse(message, 400, { status: 200 }));
     },
   ),
   action(
@@ -211,7 +211,7 @@ export default [
         ip: text,
       },
     },
-    ({ body }) => void checkPlace({ ...body, referrals: [body.directReferral] }),
+    ({ body }) => void checkPlacement({ ...body, referrals: [body.directReferral] }),
   ),
   action(
     'kzr_registration_service/dealer_register_v2',
@@ -244,7 +244,7 @@ export default [
     ({ body }) => {
       checkPackage(body);
       checkUsername(body.username);
-      const upline = checkPlace({ ...body, referrals: [body.directReferral, body.sponsor] });
+      const upline = checkPlacement({ ...body, referrals: [body.directReferral, body.sponsor] });
       if (body.m_code) consumeOtp(body.mobileno, 'sign-up');
       const dealer = openAccount(
         {

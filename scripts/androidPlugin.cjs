@@ -44,7 +44,7 @@ const httpClient = [
   'build()',
 ].join('.');
 
-const atStart = [
+const startLines = [
   // All screens are light: in dark mode the keyboard and the text on them would be white.
   'androidx.appcompat.app.AppCompatDelegate.setDefaultNightMode(androidx.appcompat.app.AppCompatDelegate.MODE_NIGHT_NO)',
   `${provider}.setOkHttpClientFactory { ${provider}.${httpClient} }`,
@@ -54,8 +54,13 @@ function withOwnStart(config) {
   return withMainApplication(config, (project) => {
     const start = 'super.onCreate()\n';
     const { contents } = project.modResults;
-    if (!contents.includes(start)) throw new Error('The app has no start to add to.');
-    const lines = atStart.filter((line) => !contents.includes(line)).map((line) => `    ${line}\n`);
+    if (!contents.includes(start))
+      throw new Error(
+        'MainApplication has no "super.onCreate()", after which the start-up code belongs.',
+      );
+    const lines = startLines
+      .filter((line) => !contents.includes(line))
+      .map((line) => `    ${line}\n`);
     project.modResults.contents = contents.replace(start, start + lines.join(''));
     return project;
   });
@@ -71,8 +76,8 @@ const styles = {
 function withOwnStyles(config) {
   return withAndroidStyles(config, (project) => {
     for (const [parent, [name, value]] of Object.entries(styles)) {
-      const place = { add: true, name, value, parent: { name: parent } };
-      project.modResults = AndroidConfig.Styles.assignStylesValue(project.modResults, place);
+      const item = { add: true, name, value, parent: { name: parent } };
+      project.modResults = AndroidConfig.Styles.assignStylesValue(project.modResults, item);
     }
     return project;
   });

@@ -6,36 +6,37 @@ import { readSettings } from './settings.cjs';
 
 const folder = join(root, '.expo/android-project');
 
-function faults() {
+function findMissing() {
   const read = (path) => readFileSync(join(folder, 'android/app', path), 'utf8');
   const { expo: app } = JSON.parse(readFileSync(join(root, 'app.json'), 'utf8'));
   const { androidMapsKey } = readSettings().values;
   const manifest = read('src/main/AndroidManifest.xml');
   const gradle = read('build.gradle');
   const start = read('src/main/java/com/corvane/app/MainApplication.kt');
-  const asksFor = (permission) => new RegExp(`"${permission}"(?![^>]*remove)`).test(manifest);
-  const asked = app.android.blockedPermissions.filter(asksFor);
+  const requests = (permission) => new RegExp(`"${permission}"(?![^>]*remove)`).test(manifest);
+  const stillRequested = app.android.blockedPermissions.filter(requests);
   return [
     gradle.includes(`applicationId '${app.android.package}'`) || 'the package name',
     gradle.includes(`versionName "${app.version}"`) || 'the version',
-    gradle.includes(`versionCode ${app.android.versionCode}`) || 'its number in the store',
-    gradle.includes('settings.json') || 'a new bundle for new settings',
-    manifest.includes('android:allowBackup="false"') || 'the ban on backups of its data',
-    start.includes('MODE_NIGHT_NO') || 'its light look',
+    gradle.includes(`versionCode ${app.android.versionCode}`) || 'the version code',
+    gradle.includes('settings.json') || 'settings.json as an input of the bundle',
+    manifest.includes('android:allowBackup="false"') || 'the ban on backups',
+    start.includes('MODE_NIGHT_NO') || 'the light theme',
     /setOkHttpClientFactory.*createClientBuilder\(\)\.retryOnConnectionFailure\(false\)/.test(
       start,
-    ) || 'an HTTP client that sends nothing twice and saves no replies',
+    ) || 'the HTTP client without retries and cache',
     /setOkHttpClientFactory.*removeHeader\("Retry-After"\)/.test(start) ||
-      'an HTTP client that no server can ask to repeat itself',
-    /connectionPool\(okhttp3\.ConnectionPool\(5, 2, /.test(start) || 'an end for idle connections',
+      'the HTTP client that ignores "Retry-After"',
+    /connectionPool\(okhttp3\.ConnectionPool\(5, 2, /.test(start) ||
+      'the timeout for idle connections',
     manifest.includes(`"com.google.android.geo.API_KEY" android:value="${androidMapsKey}"`) ||
-      'the key for its maps',
+      'the maps key',
     manifest.includes('android:usesCleartextTraffic="true"') ||
-      'a way to the sandbox server, which has no certificate',
+      'the permission for unencrypted connections to the sandbox',
     manifest.includes('android:supportsRtl="false"') || 'the ban on mirrored screens',
-    asksFor('android.permission.CAMERA') || 'the permission for the camera',
-    asksFor('android.permission.ACCESS_FINE_LOCATION') || 'the permission for the position',
-    asked.length === 0 || `a manifest without ${asked.join(', ')}`,
+    requests('android.permission.CAMERA') || 'the permission for the camera',
+    requests('android.permission.ACCESS_FINE_LOCATION') || 'the permission for the position',
+    stillRequested.length === 0 || `the removal of ${stillRequested.join(', ')}`,
   ].filter((fault) => fault !== true);
 }
 
@@ -50,7 +51,7 @@ export async function generateAndroidProject() {
   }
   const result = await run('expo', ['prebuild', '-p', 'android', '--no-install'], { folder });
   if (!result.ok) return result;
-  const missing = faults();
-  const text = `${result.text}\nThe Android project lacks ${missing.join(', ')}`;
+  const missing = findMissing();
+  const text = `${result.text}\nThe Android project lacks ${missing.join(', ')}. See scripts/androidPlugin.cjs and app.json.`;
   return { ok: missing.length === 0, text };
 }

@@ -62,7 +62,7 @@ async function buildEmptyApp() {
   return run('expo', ['export', '-p', 'web'], { folder });
 }
 
-function must({ ok, text }) {
+function exitOnError({ ok, text }) {
   if (ok) return;
   console.error(text);
   process.exit(1);
@@ -70,13 +70,13 @@ function must({ ok, text }) {
 
 /** Runs in the page. Records when the first text after the splash screen appears. */
 function watchForScreen() {
-  const look = () => {
+  const check = () => {
     const text = document.getElementById('root')?.textContent ?? '';
     if (text.trim() && !text.includes('Loading Services...'))
       globalThis.shownAt = performance.now();
-    else requestAnimationFrame(look);
+    else requestAnimationFrame(check);
   };
-  requestAnimationFrame(look);
+  requestAnimationFrame(check);
 }
 
 async function startOnce(browser, address) {
@@ -99,12 +99,12 @@ async function startOnce(browser, address) {
 /**
  * Alternates between the apps and keeps the best run of each, because other load only adds time.
  */
-async function weighStarts(browser, addresses) {
+async function measureStarts(browser, addresses) {
   const best = addresses.map(() => ({ time: Infinity }));
-  for (let turn = 0; turn < runs; turn += 1) {
-    for (const [at, address] of addresses.entries()) {
+  for (let run = 0; run < runs; run += 1) {
+    for (const [index, address] of addresses.entries()) {
       const start = await startOnce(browser, address);
-      if (start.time < best[at].time) best[at] = start;
+      if (start.time < best[index].time) best[index] = start;
     }
   }
   return best;
@@ -112,16 +112,16 @@ async function weighStarts(browser, addresses) {
 
 /** Fills every slice, for a saved store of 1 MB. */
 function savedStore(slices) {
-  const rows = Array.from({ length: Math.round(1_000_000 / slices.length / 100) }, (_, at) => ({
-    trackingNumber: `CV${String(at).padStart(8, '0')}`,
+  const rows = Array.from({ length: Math.round(1_000_000 / slices.length / 100) }, (_, index) => ({
+    trackingNumber: `CV${String(index).padStart(8, '0')}`,
     transType: 'Load purchase',
-    amount: 1000 + at,
+    amount: 1000 + index,
     createdAt: '2026-01-05T08:00',
   }));
   return JSON.stringify(Object.fromEntries(slices.map((name) => [name, { rows }])));
 }
 
-async function weighStore(browser, address) {
+async function measureStore(browser, address) {
   const context = await browser.newContext();
   const page = await context.newPage();
   await page.goto(address);
@@ -137,20 +137,20 @@ async function weighStore(browser, address) {
   await page.waitForFunction(() => globalThis.corvane?.route());
   const result = await page.evaluate(() => {
     const { dispatch } = globalThis.corvane;
-    const change = (at) => dispatch({ type: 'login/types/LOGIN_COMPLETE', data: { at } });
+    const change = (index) => dispatch({ type: 'login/types/LOGIN_COMPLETE', data: { at: index } });
     const save = () => dispatchEvent(new Event('pagehide'));
     change(0);
     save();
     const actions = 2000;
     const start = performance.now();
-    for (let at = 1; at <= actions; at += 1) change(at);
+    for (let index = 1; index <= actions; index += 1) change(index);
     const action = (performance.now() - start) / actions;
     const saves = [];
-    for (let at = 0; at < 21; at += 1) {
-      change(-at);
-      const begun = performance.now();
+    for (let index = 0; index < 21; index += 1) {
+      change(-index);
+      const saveStart = performance.now();
       save();
-      saves.push(performance.now() - begun);
+      saves.push(performance.now() - saveStart);
     }
     saves.sort((a, b) => a - b);
     return { action, save: saves[10], size: localStorage.getItem('corvane-key').length / 1e6 };
@@ -162,20 +162,20 @@ async function weighStore(browser, address) {
 // The sample settings keep the test tools in the build, which this script needs.
 process.env.CORVANE_SETTINGS = 'sample';
 console.log('Building the app and an empty one…');
-must(await buildSite());
-must(await buildEmptyApp());
+exitOnError(await buildSite());
+exitOnError(await buildEmptyApp());
 
 register();
 const { start } = await import('../sandbox/core/main.ts');
-const { site } = await import('../sandbox/core/site.ts');
-const own = `http://localhost:${await start(0)}`;
-const other = createServer(site(join(folder, 'dist')));
-await new Promise((resolve) => other.listen(0, resolve));
-const empty = `http://localhost:${other.address().port}`;
+const { siteHandler } = await import('../sandbox/core/site.ts');
+const appUrl = `http://localhost:${await start(0)}`;
+const emptyServer = createServer(siteHandler(join(folder, 'dist')));
+await new Promise((resolve) => emptyServer.listen(0, resolve));
+const emptyAppUrl = `http://localhost:${emptyServer.address().port}`;
 
 const browser = await chromium.launch({ executablePath: findBrowser() ?? installBrowser() });
-const [app, nothing] = await weighStarts(browser, [own, empty]);
-const { action, save, size } = await weighStore(browser, own);
+const [app, emptyAppResult] = await measureStarts(browser, [appUrl, emptyAppUrl]);
+const { action, save, size } = await measureStore(browser, appUrl);
 await browser.close();
 
 const row = (name, ...cells) =>
@@ -189,8 +189,8 @@ const compare = (name, unit, mine, theirs) =>
   );
 
 row('', 'Corvane', 'empty app', 'ratio');
-compare('Script before the first screen', 'KB', app.script, nothing.script);
-compare('Time to the first screen', 'ms', app.time, nothing.time);
+compare('Script before the first screen', 'KB', app.script, emptyAppResult.script);
+compare('Time to the first screen', 'ms', app.time, emptyAppResult.time);
 console.log();
 row(`Store of ${size.toFixed(1)} MB: one action`, `${action.toFixed(3)} ms`);
 row('one save', `${save.toFixed(2)} ms`);

@@ -12,14 +12,14 @@ const names = [
   'microsoft-edge',
 ];
 
-const usual = [
+const commonPaths = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
   'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
   'C:\\Program Files (x86)\\Microsoft\\Edge\\Application\\msedge.exe',
 ];
 
-function isProgram(path) {
+function isExecutable(path) {
   try {
     accessSync(path, constants.X_OK);
     return true;
@@ -32,7 +32,7 @@ export function findBrowser() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM;
   const folders = (process.env.PATH ?? '').split(delimiter);
   const paths = names.flatMap((name) => folders.map((folder) => join(folder, name)));
-  return [...paths, ...usual].find(isProgram);
+  return [...paths, ...commonPaths].find(isExecutable);
 }
 
 export function installBrowser() {
@@ -46,7 +46,9 @@ export function installBrowser() {
   }
   const found = findBrowser();
   if (!found) {
-    console.error('No browser was found for the flows. Install Chromium or Chrome, or name one:');
+    console.error(
+      'No browser was found for the flows. Install Chromium or Chrome, or set its path:',
+    );
     console.error('  CHROMIUM=/path/to/chrome npm test');
   }
   return found;

@@ -32,20 +32,20 @@ function fingerprint() {
   return hash.digest('hex');
 }
 
-async function build(folder, how) {
+async function build(folder, options) {
   writeSettings();
   const stamp = join(root, folder, '.built-from');
-  const now = fingerprint();
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === now) return { ok: true, text: '' };
+  const current = fingerprint();
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === current) return { ok: true, text: '' };
   rmSync(stamp, { force: true });
-  const result = await run('expo', ['export', '--output-dir', folder, ...how]);
-  if (result.ok) writeFileSync(stamp, now);
+  const result = await run('expo', ['export', '--output-dir', folder, ...options]);
+  if (result.ok) writeFileSync(stamp, current);
   return result;
 }
 
 export const buildSite = () => build('dist', ['-p', 'web']);
 
-/** The Android bundle as plain text, which Node.js can run. */
+/** Builds the Android bundle as plain JavaScript, which Node.js can run. */
 export const buildPhoneApp = () =>
   build('.expo/phone-app', ['-p', 'android', '--no-bytecode', '--no-minify']);
 

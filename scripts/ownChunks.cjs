@@ -9,7 +9,7 @@ const expo = require('@expo/metro-config/build/serializer/serializeChunks');
 const { Chunk, graphToSerialAssetsAsync } = expo;
 
 /** Finds the modules that load together with `entry`, and those that load later. */
-function follow(entry, modules) {
+function modulesFrom(entry, modules) {
   const now = new Set([entry]);
   const later = new Set();
   for (const { dependencies } of now) {
@@ -24,14 +24,14 @@ function follow(entry, modules) {
 function makeChunks(entryFile, preModules, graph, options) {
   const start = new Chunk(entryFile, [], graph, options, false, false, true);
   start.preModules = new Set(preModules);
-  const { now, later } = follow(graph.dependencies.get(entryFile), graph.dependencies);
+  const { now, later } = modulesFrom(graph.dependencies.get(entryFile), graph.dependencies);
   start.deps = now;
 
   const chunks = new Map([...now].map(({ path }) => [path, start]));
   for (const entry of later) {
     if (now.has(entry)) continue;
     const chunk = new Chunk(entry.path, [entry], graph, options, true);
-    const needs = follow(entry, graph.dependencies);
+    const needs = modulesFrom(entry, graph.dependencies);
     chunk.deps = new Set([...needs.now].filter((module) => !now.has(module)));
     chunks.set(entry.path, chunk);
     for (const next of needs.later) later.add(next);
@@ -40,8 +40,8 @@ function makeChunks(entryFile, preModules, graph, options) {
 }
 
 expo.graphToSerialAssetsAsync = async (config, output, entryFile, preModules, graph, options) => {
-  const given = [config, output, entryFile, preModules, graph, options];
-  const { artifacts, assets } = await graphToSerialAssetsAsync(...given);
+  const args = [config, output, entryFile, preModules, graph, options];
+  const { artifacts, assets } = await graphToSerialAssetsAsync(...args);
   if (!output.splitChunks) return { artifacts, assets };
 
   const chunksByPath = makeChunks(entryFile, preModules, graph, options);

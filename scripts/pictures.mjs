@@ -24,54 +24,54 @@ const pictures = new Map();
 const lines = new Map();
 
 function add(keys, key, svg, name = key) {
-  if (keys.has(key)) throw new Error(`The key "${key}" stands in the table twice`);
+  if (keys.has(key)) throw new Error(`Two pictures have the key "${key}"`);
   keys.set(key, { svg, name });
 }
 
 for (const [key, icon] of Object.entries(lineIcons)) add(lines, key, line(icon), icon);
 
-const byTone = (table, draw, kind) => {
+const addByTone = (table, draw, kind) => {
   for (const [tone, keys] of Object.entries(table)) {
     for (const [key, icon] of Object.entries(keys)) {
       add(pictures, key, draw(icon, tone), `${icon}-${kind}-${tone}`);
     }
   }
 };
-const each = (table, draw) => {
-  for (const [key, look] of Object.entries(table)) add(pictures, key, draw(...look));
+const addAll = (table, draw) => {
+  for (const [key, args] of Object.entries(table)) add(pictures, key, draw(...args));
 };
-byTone(tiles, tile, 'tile');
-byTone(filledIcons, filled, 'filled');
-each(signs, sign);
-each(discs, disc);
-each(marks, mark);
-each(plates, plate);
+addByTone(tiles, tile, 'tile');
+addByTone(filledIcons, filled, 'filled');
+addAll(signs, sign);
+addAll(discs, disc);
+addAll(marks, mark);
+addAll(plates, plate);
 for (const [code, color] of Object.entries(airlines)) {
   add(pictures, `airline_${code}`, plate(code, color));
 }
 for (const [key, svg] of Object.entries(scenes)) add(pictures, key, svg);
 
-const small = (svg) => optimize(svg, { floatPrecision: 1, multipass: true }).data;
+const minify = (svg) => optimize(svg, { floatPrecision: 1, multipass: true }).data;
 
 // Equal drawings share one file, named after the first key or icon that needs it. File names have
 // only a-z, 0-9 and "_", because Android removes all other characters.
 fs.rmSync(folder, { recursive: true, force: true });
 fs.mkdirSync(folder, { recursive: true });
 const files = new Map();
-const taken = new Set();
+const fileNames = new Set();
 for (const drawing of [...lines.values(), ...pictures.values()]) {
   if (!files.has(drawing.svg)) {
     let file = drawing.name.toLowerCase().replace(/[^a-z0-9]+/g, '_');
-    while (taken.has(file)) file += '_2';
-    taken.add(file);
+    while (fileNames.has(file)) file += '_2';
+    fileNames.add(file);
     files.set(drawing.svg, file);
-    fs.writeFileSync(new URL(`${file}.svg`, folder), small(drawing.svg));
+    fs.writeFileSync(new URL(`${file}.svg`, folder), minify(drawing.svg));
   }
   drawing.file = files.get(drawing.svg);
 }
 
-const titled = small(scenes.kzr).replace('>', '><title>Corvane</title>');
-fs.writeFileSync(new URL('../public/icon.svg', import.meta.url), titled);
+const withTitle = minify(scenes.kzr).replace('>', '><title>Corvane</title>');
+fs.writeFileSync(new URL('../public/icon.svg', import.meta.url), withTitle);
 const icon = new Resvg(appIcon, { fitTo: { mode: 'width', value: 512 } }).render();
 fs.writeFileSync(new URL('icon.png', assets), icon.asPng());
 
@@ -86,7 +86,7 @@ const entries = (keys, value) =>
 fs.writeFileSync(
   new URL('images.generated.ts', assets),
   `// Written by scripts/pictures.mjs.
-${[...taken]
+${[...fileNames]
   .sort()
   .map((file) => `import ${variable(file)} from '../../public/pictures/${file}.svg';\n`)
   .join('')}
@@ -114,4 +114,4 @@ export const lines = at({
 ${entries(lines, quoted)}});
 `,
 );
-console.log(`${new Set([...pictures.keys(), ...lines.keys()]).size} keys, ${taken.size} files`);
+console.log(`${new Set([...pictures.keys(), ...lines.keys()]).size} keys, ${fileNames.size} files`);

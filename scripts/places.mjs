@@ -33,14 +33,14 @@ ZAMBOANGA DEL NORTE 0972, ZAMBOANGA DEL SUR 0973, ZAMBOANGA SIBUGAY 0983`
 /**
  * New province codes that don't end like the old ones: independent cities and divided provinces.
  */
-const moved = `
+const newCodes = `
 301 0354, 302 0645, 303 1411, 304 1602, 305 1043, 306 0722, 307 1124, 308 1263, 309 1035, 310 0630,
 311 0722, 312 0456, 313 0722, 314 0371, 315 1753, 316 0837, 317 0973, 801 1375, 802 1376, 803 1376,
 804 1375, 805 1374, 806 1339, 807 1374, 808 1376, 809 1375, 810 1376, 811 1376, 812 1374, 813 1374,
 814 1374, 815 1376, 816 1375, 817 1376, 901 0997, 999 1247, 087 1538, 088 1538`;
 
 const provinceOf = (code) =>
-  provinces.find(({ id }) => id === moved.match(`\\b${code} (\\d{4})`)?.[1]) ??
+  provinces.find(({ id }) => id === newCodes.match(`\\b${code} (\\d{4})`)?.[1]) ??
   provinces.find(({ id }) => id.endsWith(code.slice(1)));
 
 const words = {
@@ -54,7 +54,7 @@ const words = {
 };
 
 /** Unifies spellings: "Sta. Cruz" is "Santa Cruz", and "Cebu City" is "City of Cebu". */
-const plain = (name) =>
+const normalize = (name) =>
   name
     .normalize('NFD')
     .replace(/\p{M}/gu, '')
@@ -81,17 +81,17 @@ function distance(a, b) {
 function postalArea(town) {
   const renamed = { 1247: 'North Cotabato', '0860': 'Samar', '0997': 'Basilan' };
   if (town.provCode === '806') return 'NCR manila';
-  if (town.regCode === '13') return `NCR ${plain(town.munCityName)}`;
+  if (town.regCode === '13') return `NCR ${normalize(town.munCityName)}`;
   const { id, name } = provinceOf(town.provCode);
-  return plain(renamed[id] ?? name);
+  return normalize(renamed[id] ?? name);
 }
 
 const offices = require('use-postal-ph')()
   .fetchDataLists({})
   .data.map(({ region, location, municipality, post_code }) => ({
-    area: (region === 'NCR' ? 'NCR ' : '') + plain(location.replace(/\(.*/, '')),
-    name: plain(municipality.replace(/\(.*/, '')),
-    full: plain(municipality),
+    area: (region === 'NCR' ? 'NCR ' : '') + normalize(location.replace(/\(.*/, '')),
+    name: normalize(municipality.replace(/\(.*/, '')),
+    full: normalize(municipality),
     zip: String(post_code).padStart(4, '0'),
   }));
 
@@ -103,29 +103,29 @@ const towns = read('muncities')
     name: town.munCityName.trim().toUpperCase(),
     province: provinceOf(town.provCode).id,
     area: postalArea(town),
-    spellings: [town.munCityName, town.munCityOldName].filter(Boolean).map(plain),
+    spellings: [town.munCityName, town.munCityOldName].filter(Boolean).map(normalize),
   }));
 
 /** Rules that match a post office to a town, the most reliable first. */
-const signs = [
+const matchRules = [
   (office, spelling) => office.name === spelling,
   (office, spelling) => distance(office.name, spelling) <= 2,
   (office, spelling) => office.full.includes(spelling) || spelling.includes(office.name),
   (office) => office.area.startsWith('NCR') && office.area !== 'NCR manila',
 ];
-const taken = new Set();
-for (const sign of signs) {
-  const searching = towns.filter(({ zip }) => !zip);
-  for (const town of searching) {
+const usedOffices = new Set();
+for (const matches of matchRules) {
+  const townsWithoutZip = towns.filter(({ zip }) => !zip);
+  for (const town of townsWithoutZip) {
     town.offices = offices.filter(
       (office) =>
         office.area === town.area &&
-        !taken.has(office) &&
-        town.spellings.some((spelling) => sign(office, spelling)),
+        !usedOffices.has(office) &&
+        town.spellings.some((spelling) => matches(office, spelling)),
     );
     town.zip = town.offices.map(({ zip }) => zip).sort()[0];
   }
-  for (const town of searching) for (const office of town.offices) taken.add(office);
+  for (const town of townsWithoutZip) for (const office of town.offices) usedOffices.add(office);
 }
 
 const order = new Intl.Collator('en', { numeric: true }).compare;

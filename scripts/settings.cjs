@@ -5,7 +5,7 @@ const { join } = require('node:path');
 
 const file = (path) => join(__dirname, '..', path);
 
-function stop(reason) {
+function exitWith(reason) {
   console.error(reason);
   process.exit(1);
 }
@@ -14,7 +14,7 @@ function json(path) {
   try {
     return JSON.parse(readFileSync(file(path), 'utf8'));
   } catch ({ message }) {
-    return stop(`${path} can't be read: ${message}`);
+    return exitWith(`${path} is not valid JSON: ${message}`);
   }
 }
 
@@ -23,24 +23,24 @@ function listSettings(sample) {
   const [real, optional] = ['//real', '//may stay empty'].map((list) => sample[list].split(', '));
   const settings = [];
   let service;
-  for (const [name, given] of Object.entries(sample)) {
+  for (const [name, sampleValue] of Object.entries(sample)) {
     if (name.startsWith('//')) service = name.slice(2);
     else {
       const [isReal, isOptional] = [real, optional].map((list) => list.includes(name));
-      settings.push({ name, given, service, isReal, isOptional });
+      settings.push({ name, sampleValue, service, isReal, isOptional });
     }
   }
   return settings;
 }
 
 /** Heading of the settings that every build needs. */
-const basic = 'every service';
+const alwaysRequired = 'every service';
 
 /** An address such as "sandbox/mobile" is a path on the sandbox server. */
 const onSandbox = /^sandbox(?=\/|$)/;
 
 /** Real servers need https; http is allowed only for trying a build on this computer. */
-const isFit = (address) =>
+const isValidUrl = (address) =>
   /^https:\/\/\w|^http:\/\/localhost(:|\/|$)/.test(address) && !/\s|\/$/.test(address);
 
 function isJsonRecord(text) {
@@ -63,56 +63,61 @@ const formats = {
   basicCredential: [isCredential, 'must be the Base64 text of user:password'],
 };
 
-function faultOf({ name, given, service, isReal }, value) {
-  if (!value) return service === basic && 'is missing';
-  if (value === given && !isReal) return "still has the sample's made-up value";
+function findFault({ name, sampleValue, service, isReal }, value) {
+  if (!value) return service === alwaysRequired && 'is missing';
+  if (value === sampleValue && !isReal) return "still has the sample's made-up value";
   const [isRight, expected] = formats[name] ?? [];
   if (isRight && !isRight(value)) return expected;
-  const isAddress = [given, value].some((text) => onSandbox.test(text) || /^\w+:\/\//.test(text));
-  return isAddress && !isFit(value) && 'must begin with https:// and end without a slash';
+  const isAddress = [sampleValue, value].some(
+    (text) => onSandbox.test(text) || /^\w+:\/\//.test(text),
+  );
+  return isAddress && !isValidUrl(value) && 'must begin with https:// and end without a slash';
 }
 
 /**
  * A build for real servers uses no values of the sample. `faults` stop the build, `notes` don't.
  */
-function checkSettings(sample, own) {
+function checkSettings(sample, ownSettings) {
   const settings = listSettings(sample);
-  // One real address makes it a build for real servers, so that a mistake in another address stops
-  // the build instead of using the sandbox.
+  // One real address is enough for a build for real servers, so that a mistake in another address
+  // stops the build instead of using the sandbox.
   const usesSandbox = !settings.some(
-    ({ name, given, service }) =>
-      service === basic && onSandbox.test(given) && own[name] && !onSandbox.test(own[name]),
+    ({ name, sampleValue, service }) =>
+      service === alwaysRequired &&
+      onSandbox.test(sampleValue) &&
+      ownSettings[name] &&
+      !onSandbox.test(ownSettings[name]),
   );
   const values = {};
-  for (const { name, given } of settings) {
-    const value = own[name] || (usesSandbox ? given : '');
+  for (const { name, sampleValue } of settings) {
+    const value = ownSettings[name] || (usesSandbox ? sampleValue : '');
     values[name] = typeof value === 'object' ? JSON.stringify(value) : String(value);
   }
   const needed = usesSandbox ? [] : settings.filter(({ name }) => name !== 'sandbox');
   const faults = needed.flatMap((setting) => {
-    const fault = faultOf(setting, values[setting.name]);
+    const fault = findFault(setting, values[setting.name]);
     return fault ? `${setting.name} ${fault}` : [];
   });
-  const unknown = Object.keys(own).filter(
+  const unknown = Object.keys(ownSettings).filter(
     (name) => !name.startsWith('//') && !Object.hasOwn(values, name),
   );
   const missing = needed.filter(({ name, isOptional }) => !values[name] && !isOptional);
   const notes = [
-    ...unknown.map((name) => `nothing reads ${name}`),
+    ...unknown.map((name) => `${name} is not a known setting`),
     ...missing.map(({ name, service }) => `${name} is empty (${service})`),
   ];
   return { usesSandbox, values, faults, notes };
 }
 
-const unfit =
-  'settings.json does not fit real servers yet. Mend these, or empty what you do without:';
+const faultsHeading =
+  "Correct these settings in settings.json. If you don't use a service, leave its settings empty:";
 
 /** CORVANE_SETTINGS=sample ignores settings.json, as the tests need it. */
 function readSettings() {
   const hasOwn = process.env.CORVANE_SETTINGS !== 'sample' && existsSync(file('settings.json'));
   const settings = checkSettings(json('settings.sample.json'), hasOwn ? json('settings.json') : {});
   const { faults } = settings;
-  if (faults.length) stop([unfit, ...faults].join('\n  '));
+  if (faults.length) exitWith([faultsHeading, ...faults].join('\n  '));
   return settings;
 }
 
@@ -122,7 +127,7 @@ const asCode = (value) =>
     : JSON.stringify(value);
 
 /** On a phone the app was not loaded from an address, so the sandbox's address is a setting. */
-const originOf = ({ sandbox }) => `
+const sandboxAddress = ({ sandbox }) => `
 const { location } = globalThis as { location?: { origin: string } };
 const sandbox = ${sandbox ? JSON.stringify(sandbox) : "location?.origin ?? 'http://localhost:8080'"};
 `;
@@ -133,7 +138,7 @@ function writeSettings() {
   const lines = Object.entries(values).map(([name, value]) => `  ${name}: ${asCode(value)},`);
   const text = `// Written by scripts/settings.cjs from settings.json.
 export const usesSandbox: boolean = ${usesSandbox};
-${usesSandbox ? originOf(values) : ''}
+${usesSandbox ? sandboxAddress(values) : ''}
 export const settings = {
 ${lines.join('\n')}
 };

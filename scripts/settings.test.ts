@@ -43,7 +43,7 @@ test.each([
 test('a build for real servers uses nothing of the sample, and names what is empty', () => {
   const { values, notes } = checkSettings(sample, { ...real, ocbcAccount: '1', bdoAcount: '1' });
   expect(values).toMatchObject({ ...real, bdoAccount: '', gateway: '', firestore: '' });
-  expect(notes).toContain('nothing reads bdoAcount');
+  expect(notes).toContain('bdoAcount is not a known setting');
   expect(notes).toContain('bdoAccount is empty (cash-in by deposit)');
   expect(notes).toContain('firestore is empty (chat)');
   expect(notes.join()).not.toMatch(/ocbcAccount|slipStoreUser/);

@@ -2,7 +2,7 @@
 import { register } from 'tsx/esm/api';
 import { buildSite } from './build.mjs';
 
-console.log('Building the app where it changed…');
+console.log('Building the app…');
 const { ok, text } = await buildSite();
 if (!ok) {
   console.error(text);
@@ -15,9 +15,9 @@ const { greeting } = await import('../sandbox/core/demo.ts');
 const { usesSandbox } = await import('../src/core/settings.generated.ts');
 const port = Number(process.env.PORT || 8080);
 try {
-  const free = await start(port);
+  const usedPort = await start(port);
   console.log(
-    usesSandbox ? greeting(free) : `Corvane, with your servers: http://localhost:${free}`,
+    usesSandbox ? greeting(usedPort) : `Corvane, with your servers: http://localhost:${usedPort}`,
   );
 } catch (error) {
   if (error.code !== 'EADDRINUSE') throw error;

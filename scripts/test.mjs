@@ -12,13 +12,16 @@ import { buildPhoneApp, buildSite } from './build.mjs';
 import { root, run } from './run.mjs';
 import { writeSettings } from './settings.cjs';
 
-const { positionals: features, values: asked } = parseArgs({
+const { positionals: features, values: options } = parseArgs({
   allowPositionals: true,
   options: { only: { type: 'string' }, on: { type: 'string' } },
 });
-const isWhole = !features.length && !asked.only;
-const on = asked.on ?? (isWhole ? 'both' : 'browser');
-if (!['browser', 'phone', 'both'].includes(on)) throw new Error('--on browser, phone or both');
+const isFullRun = !features.length && !options.only;
+const on = options.on ?? (isFullRun ? 'both' : 'browser');
+if (!['browser', 'phone', 'both'].includes(on)) {
+  console.error(`"--on ${on}" is unknown. Use "browser", "phone" or "both".`);
+  process.exit(1);
+}
 const inBrowser = on !== 'phone';
 const onPhone = on !== 'browser';
 const total = { passed: 0, failed: 0 };
@@ -33,19 +36,19 @@ async function check(name, work) {
   total.passed += passed;
   total.failed += failed;
   const all = passed + failed;
-  const count = all > 1 ? ` (${all})` : all ? '' : ': none of this name';
+  const count = all > 1 ? ` (${all})` : all ? '' : ': no tests match';
   const seconds = ((Date.now() - start) / 1000).toFixed(1);
   if (!ok) console.log(`\n${text.trim()}\n`);
   console.log(`${ok ? '✓' : '✗'} ${name}${count}  ${seconds} s`);
 }
 
-async function tests(project, env = {}) {
+async function runTests(project, env = {}) {
   const report = join(root, `.expo/tests-${project}.json`);
   rmSync(report, { force: true });
   const only = features.flatMap((name) => [`/${name}/`, `/${name}.test.`]);
   const output = ['--reporter=default', '--reporter=json', `--outputFile.json=${report}`];
   const args = ['run', '--project', project, '--passWithNoTests', ...output, ...only];
-  if (asked.only) args.push('-t', asked.only.replace(/[^\w]/g, '.'));
+  if (options.only) args.push('-t', options.only.replace(/[^\w]/g, '.'));
   const { ok, text } = await run('vitest', args, { env });
   try {
     const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, 'utf8'));
@@ -58,13 +61,13 @@ async function tests(project, env = {}) {
 }
 
 // A full run deletes old screenshots, so that only current ones are left.
-if (isWhole && inBrowser) rmSync(join(root, 'e2e/pictures'), { recursive: true, force: true });
+if (isFullRun && inBrowser) rmSync(join(root, 'e2e/pictures'), { recursive: true, force: true });
 
 const browser = inBrowser && (findBrowser() ?? installBrowser());
-const rules = check('Rules', () => tests('rules'));
+const rules = check('Rules', () => runTests('rules'));
 const site = inBrowser && check('Browser app', buildSite);
 const phoneApp = onPhone && check('Phone app', buildPhoneApp);
-const others = isWhole
+const others = isFullRun
   ? [
       check('Types', () => run('tsc', [])),
       check('Types on the phone', () => run('tsc', ['-p', 'tsconfig.phone.json'])),
@@ -75,20 +78,22 @@ const others = isWhole
       ),
       check('Android project', generateAndroidProject),
     ]
-  : // A feature's own flows may not notice that its tile is hidden.
+  : // Fails if a tile is hidden, which the feature's own flows may not notice.
     [check('Tiles', () => run('vitest', ['run', '--project', 'rules', 'serviceCatalogue']))];
 await Promise.all([rules, site, phoneApp, ...others]);
-if (onPhone) await check('Flows on the phone', () => tests('phone'));
+if (onPhone) await check('Flows on the phone', () => runTests('phone'));
 if (inBrowser) {
   await check('Flows in the browser', () =>
-    browser ? tests('flows', { CHROMIUM: browser }) : { ok: false, text: 'There is no browser.' },
+    browser
+      ? runTests('flows', { CHROMIUM: browser })
+      : { ok: false, text: 'No browser was found: see above.' },
   );
 }
 
 // The builds and the tiles are checked even if no test has the given name.
-const always = Number(inBrowser) + Number(onPhone) + 1;
-if (total.passed + total.failed === always) {
-  console.log(`No tests are called ${asked.only ?? features.join(' or ')}.`);
+const checksInEveryRun = Number(inBrowser) + Number(onPhone) + 1;
+if (total.passed + total.failed === checksInEveryRun) {
+  console.log(`No test matches "${options.only ?? features.join(' or ')}".`);
   total.failed += 1;
 }
 console.log(`\n${total.passed} passed, ${total.failed} failed`);

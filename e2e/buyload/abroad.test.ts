@@ -194,9 +194,9 @@ flow('keeps the form and the plans after a failed purchase', options, async ({ a
 });
 
 flow('shows no plans of another market or tab', options, async ({ app, server }) => {
-  const strays = { S: 1, P: [{ telcoid: '4', productname: 'Stray' }] };
-  await server.interceptNext({ path: 'sgdLoad', body: strays });
-  await server.interceptNext({ path: 'uaeLoad', body: strays, delay: 'untilReleased' });
+  const oldPlans = { S: 1, P: [{ telcoid: '4', productname: 'Stray' }] };
+  await server.interceptNext({ path: 'sgdLoad', body: oldPlans });
+  await server.interceptNext({ path: 'uaeLoad', body: oldPlans, delay: 'untilReleased' });
   await server.interceptNext({ path: 'etisalat', delay: 'untilReleased' });
   await app.press('Buy Load');
   for (const market of [/^SGD$/, /^UAE$/]) {
@@ -410,7 +410,7 @@ const priceLists: [string, object, string, (amount: unknown, name: string) => ob
 flow('offers only plans with a valid price', {}, async ({ app, server }) => {
   for (const [route, params, path, planOf] of priceLists) {
     const prices = [20, '20.50', '', 'ask us', null, undefined, 0];
-    const plans = prices.map((price, place) => planOf(price, `Plan ${place}`));
+    const plans = prices.map((price, index) => planOf(price, `Plan ${index}`));
     const D = path.startsWith('ding') ? { Items: plans } : plans;
     await server.interceptNext({ path, body: { S: 1, T: [{}], P: plans, D } });
     await app.open(`BuyloadNavigator/${route}`, params as Record<string, unknown>);

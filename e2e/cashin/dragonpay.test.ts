@@ -5,7 +5,7 @@ import { completeOtp, dismissAlert, expectAlert, walletBalance } from '../core/s
 import { openedLink, openHub, payPageLink } from './steps';
 
 const tracking = 'generate_tracking_online_reload_DP';
-const fund = 'kzr_funding_service/fundrequestdp';
+const fundRequest = 'kzr_funding_service/fundrequestdp';
 const email = 'ana+cash@example.com';
 
 const digestOver = (txnid: unknown, amount: string) =>
@@ -27,15 +27,15 @@ flow('pays through a channel', { member: { email } }, async ({ app, server }) =>
   await app.seeRoute('CashIn');
 
   const page = await openedLink(app);
-  const [sent, ...more] = await server.requests(fund);
+  const [sent, ...more] = await server.requests(fundRequest);
   const txnid = sent?.fields.txnid;
   expect(more).toEqual([]);
   expect(sent?.fields).toMatchObject({ amount: '100.00', digest: digestOver(txnid, '100') });
   expect(page).toContain('&amount=115.00&');
   expect(page).toContain(`&digest=${digestOver(txnid, '115.00')}&`);
   const cheaper = page.replace('amount=115.00', 'amount=1.00');
-  const resigned = cheaper.replace(/digest=\w+/, `digest=${digestOver(txnid, '1.00')}`);
-  for (const forged of [cheaper, resigned]) expect((await fetch(forged)).status).toBe(400);
+  const withNewDigest = cheaper.replace(/digest=\w+/, `digest=${digestOver(txnid, '1.00')}`);
+  for (const forged of [cheaper, withNewDigest]) expect((await fetch(forged)).status).toBe(400);
 
   // The phone closes the app while the member is on the payment page.
   await app.reload();
@@ -83,22 +83,22 @@ flow('stops without a tracking number or a payment page', {}, async ({ app, serv
   await expectAlert(app, 'No numbers left.');
   await app.seeNot('MOBILE');
 
-  await server.interceptNext({ path: fund, body: { S: 0, M: 'Channel is closed.' } });
+  await server.interceptNext({ path: fundRequest, body: { S: 0, M: 'Channel is closed.' } });
   await app.press('Submit');
   await completeOtp(app);
   await expectAlert(app, 'Channel is closed.');
   expect(await app.openedLinks()).toEqual([]);
 
-  await server.interceptNext({ path: fund, drop: 'reply' });
+  await server.interceptNext({ path: fundRequest, drop: 'reply' });
   await app.press('Submit');
   await completeOtp(app);
   await expectAlert(app, 'you have not paid anything.');
 
   await app.type('Transaction Password', 'Secret#1');
-  await server.interceptNext({ path: fund, delay: 'untilReleased' });
+  await server.interceptNext({ path: fundRequest, delay: 'untilReleased' });
   await app.press('Submit');
   await completeOtp(app);
-  await expect.poll(() => server.requests(fund)).toHaveLength(3);
+  await expect.poll(() => server.requests(fundRequest)).toHaveLength(3);
   await app.open('ReportNavigator');
   await server.releaseRequests();
   await dismissAlert(app, 'Cash in not completed');
@@ -117,6 +117,6 @@ flow('shows a history without pages', {}, async ({ app, server }) => {
   await server.interceptNext({ path: 'fetchHistory', times: 2, body: { S: 1, total_pages: 0 } });
   await app.open('CashInNavigator/RecentTransaction');
   await app.see('Current Page: 0/0', 'There is no recent transaction.');
-  const asked = await server.requests('fetchHistory');
-  expect(asked.map(({ fields }) => fields.page)).toEqual(['1', '0']);
+  const sent = await server.requests('fetchHistory');
+  expect(sent.map(({ fields }) => fields.page)).toEqual(['1', '0']);
 });

@@ -25,23 +25,23 @@ export const containing = (text: TextMatch) =>
 /** Runs in the page. Waits until nothing changes for a moment and all pictures are loaded. */
 function settle() {
   return new Promise<void>((done) => {
-    let quiet: ReturnType<typeof setTimeout>;
-    const rest = () => {
-      clearTimeout(quiet);
-      quiet = setTimeout(
-        () => ([...document.images].every((image) => image.complete) ? end() : rest()),
+    let quietTimer: ReturnType<typeof setTimeout>;
+    const restart = () => {
+      clearTimeout(quietTimer);
+      quietTimer = setTimeout(
+        () => ([...document.images].every((image) => image.complete) ? finish() : restart()),
         50,
       );
     };
-    const observer = new MutationObserver(rest);
-    const latest = setTimeout(() => end(), 2000);
-    const end = () => {
-      clearTimeout(latest);
+    const observer = new MutationObserver(restart);
+    const timeout = setTimeout(() => finish(), 2000);
+    const finish = () => {
+      clearTimeout(timeout);
       observer.disconnect();
       done();
     };
     observer.observe(document, { subtree: true, childList: true, attributes: true });
-    rest();
+    restart();
   });
 }
 
@@ -53,7 +53,7 @@ function describeScreen() {
   const alert = document.querySelector('dialog[open]')?.getAttribute('aria-label');
   // React Native for Web sets `dir` on `Text` only. On the phone, text outside a `Text` is an
   // error.
-  const bare = [
+  const looseText = [
     ...document.querySelectorAll(
       '#root div:not([dir], [dir] *), [aria-modal] div:not([dir], [dir] *)',
     ),
@@ -61,12 +61,12 @@ function describeScreen() {
     .flatMap((view) => [...view.childNodes])
     .find((node) => node.nodeType === Node.TEXT_NODE && node.textContent);
   return {
-    bare: bare?.textContent,
+    looseText: looseText?.textContent,
     route: globalThis.corvane?.route(),
     title: alert ?? heading?.textContent ?? '',
     // The page itself must not scroll: members couldn't reach what is below the window, though a
     // test's press can.
-    isPushed: document.body.scrollTop > 0,
+    isTooTall: document.body.scrollTop > 0,
   };
 }
 
@@ -74,7 +74,7 @@ function describeScreen() {
  * Runs in the page before the app. Records the links that the app opens and the text that it
  * copies.
  */
-export function watchOutside() {
+export function recordOutside() {
   globalThis.outside = { links: [], copied: '' };
   Object.assign(window, { open: (link: string) => outside.links.push(link) && {} });
   Reflect.get(window, 'navigation').addEventListener('navigate', (event: Event) => {
@@ -118,12 +118,12 @@ export const samplePicture = {
   ),
 };
 
-/** Waits for an element. If it doesn't appear, the test fails with the message `otherwise`. */
-async function appear(found: Locator, otherwise: string) {
+/** Waits for an element. If it doesn't appear, the test fails with this message. */
+async function waitFor(found: Locator, errorMessage: string) {
   try {
     await found.first().waitFor();
   } catch {
-    throw new Error(otherwise);
+    throw new Error(errorMessage);
   }
 }
 
@@ -142,9 +142,9 @@ export class BrowserApp {
     private readonly flow: string,
   ) {
     mkdirSync(join(pictures, feature), { recursive: true });
-    const own = new RegExp(`^${slug(flow)}-\\d+-`);
+    const ofThisFlow = new RegExp(`^${slug(flow)}-\\d+-`);
     for (const old of readdirSync(join(pictures, feature))) {
-      if (own.test(old)) rmSync(join(pictures, feature, old));
+      if (ofThisFlow.test(old)) rmSync(join(pictures, feature, old));
     }
     page.on('download', () => {
       this.downloaded += 1;
@@ -220,13 +220,13 @@ export class BrowserApp {
     await this.press(field, which);
     const date = new Date(`${day}T00:00:00Z`);
     const month = date.toLocaleString('en', { month: 'long', timeZone: 'UTC' });
-    await this.turn('Year', String(date.getUTCFullYear()));
-    await this.turn('Month', month);
-    await this.turn('Day', String(date.getUTCDate()));
+    await this.selectInWheel('Year', String(date.getUTCFullYear()));
+    await this.selectInWheel('Month', month);
+    await this.selectInWheel('Day', String(date.getUTCDate()));
     await this.press('SET DATE');
   }
 
-  private async turn(wheel: string, value: string) {
+  private async selectInWheel(wheel: string, value: string) {
     const values = this.page.getByRole('listbox', { name: wheel, exact: true });
     await values.getByRole('option', { name: value, exact: true }).click();
   }
@@ -254,11 +254,11 @@ export class BrowserApp {
   }
 
   async drag(text: TextMatch, { x = 0, y = 0 }) {
-    const held = this.shown(this.page.getByText(text, { exact: true })).first();
+    const target = this.shown(this.page.getByText(text, { exact: true })).first();
     // The text may still be moving after the last drag.
-    await (await held.elementHandle())?.waitForElementState('stable');
-    const box = await held.boundingBox();
-    if (!box) throw new Error(`${text} is not on the screen`);
+    await (await target.elementHandle())?.waitForElementState('stable');
+    const box = await target.boundingBox();
+    if (!box) throw new Error(`The screen does not show "${text}"`);
     const phone = await this.page.context().newCDPSession(this.page);
     let timestamp = Date.now() / 1000;
     const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part = 0) => {
@@ -298,7 +298,10 @@ export class BrowserApp {
 
   async see(...texts: TextMatch[]) {
     for (const text of texts)
-      await appear(this.shown(this.page.getByText(containing(text))), `Nothing reads ${text}`);
+      await waitFor(
+        this.shown(this.page.getByText(containing(text))),
+        `The screen does not show "${text}"`,
+      );
     await this.checkScreen();
   }
 
@@ -327,7 +330,7 @@ export class BrowserApp {
     await this.checkScreen();
   }
 
-  /** All texts on the screen that contain this one, in full and from top to bottom. */
+  /** The full texts on the screen that contain this one, from top to bottom. */
   texts(text: TextMatch) {
     return this.shown(this.page.getByText(containing(text)))
       .and(this.page.locator(':not(textarea)'))
@@ -350,9 +353,9 @@ export class BrowserApp {
 
   /** Expects a text on the web page that is open inside the app. */
   async seeOnWebPage(text: TextMatch) {
-    await appear(
+    await waitFor(
       this.webPage().getByText(containing(text)),
-      `Nothing on the web page reads ${text}`,
+      `The web page does not show "${text}"`,
     );
     await this.checkScreen();
   }
@@ -407,16 +410,16 @@ export class BrowserApp {
   }
 
   goToBackground() {
-    return this.becomes('hidden');
+    return this.setVisibility('hidden');
   }
 
   /** The member leaves the app and returns at once. */
   async returnToForeground() {
-    await this.becomes('hidden');
-    await this.becomes('visible');
+    await this.setVisibility('hidden');
+    await this.setVisibility('visible');
   }
 
-  private becomes(state: DocumentVisibilityState) {
+  private setVisibility(state: DocumentVisibilityState) {
     return this.page.evaluate((value) => {
       if (document.visibilityState === value) return;
       Object.defineProperties(document, {
@@ -448,7 +451,7 @@ export class BrowserApp {
     await this.page.clock.runFor(seconds * 1000);
   }
 
-  /** Stops the app's `Date` for the rest of the flow, because a busy machine may be slow. Timers run on. */
+  /** Stops the app's `Date`, but not its timers, so that a slow machine changes no expected times. */
   async stopClock() {
     await this.page.clock.setFixedTime(Date.now());
   }
@@ -477,9 +480,12 @@ export class BrowserApp {
 
   /** Takes a screenshot of each screen, step or dialog that is new in this flow. */
   async checkScreen() {
-    const { route, title, isPushed, bare } = await this.page.evaluate(describeScreen);
-    if (bare) this.errors.push(`${route} has the text "${bare}" directly inside a view`);
-    if (isPushed) this.errors.push(`${route} is taller than the window and does not scroll`);
+    const { route, title, isTooTall, looseText } = await this.page.evaluate(describeScreen);
+    if (looseText)
+      this.errors.push(
+        `${route}: the text "${looseText}" must be inside a Text component, not directly inside a view`,
+      );
+    if (isTooTall) this.errors.push(`${route} is taller than the window and does not scroll`);
     if (!route || (this.seen.has(route) && this.seen.has(title))) return;
     this.seen.add(route).add(title);
     await this.screenshot(`${route} ${title}`);
@@ -505,7 +511,7 @@ export class BrowserApp {
         .or(page.getByLabel(name, options).and(page.locator('input, textarea')))
         .or(page.getByPlaceholder(name, options)),
     );
-    await appear(found, `No field is called ${name}`);
+    await waitFor(found, `No field has the label or placeholder "${name}"`);
     return found.nth(which - 1);
   }
 
@@ -516,7 +522,10 @@ export class BrowserApp {
     );
     const byRole = this.shown(others.reduce((all, each) => all.or(each), first as Locator));
     const byText = this.shown(page.getByText(name, { exact: true }));
-    await appear(byRole.or(byText), `Nothing to press is called ${name}`);
+    await waitFor(
+      byRole.or(byText),
+      `There is nothing to press with the label "${name}". It must be the whole label.`,
+    );
     await this.checkScreen();
     const found = (await byRole.count()) ? byRole : byText;
     return which === undefined ? found : found.nth(which - 1);

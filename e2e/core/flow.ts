@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { type Browser, chromium } from 'playwright-core';
 import { inject, test } from 'vitest';
-import { type App, BrowserApp, stepTimeout, watchOutside } from './app';
+import { type App, BrowserApp, recordOutside, stepTimeout } from './app';
 import { PhoneApp } from './phone';
 import {
   type Account,
@@ -48,7 +48,7 @@ const isPhone = inject('driver') === 'phone';
 
 let browser: Promise<Browser> | undefined;
 
-async function inBrowser(device: Device, feature: string, flow: string) {
+async function openBrowserApp(device: Device, feature: string, flow: string) {
   const { id, width, now, saved, timeZone, position } = device;
   const storage = [{ name: 'corvane-device', value: id }];
   if (saved !== undefined) storage.push({ name: 'corvane-key', value: saved });
@@ -68,13 +68,13 @@ async function inBrowser(device: Device, feature: string, flow: string) {
   context.setDefaultTimeout(stepTimeout);
   const page = await context.newPage();
   await page.clock.install(now ? { time: now } : undefined);
-  await page.addInitScript(watchOutside);
+  await page.addInitScript(recordOutside);
   const app = new BrowserApp(page, feature, flow);
   await page.goto('/');
   return app;
 }
 
-function onPhone(device: Device) {
+function openPhoneApp(device: Device) {
   // A process has only one time zone, so all phones of a flow use that of the newest.
   process.env.TZ = device.timeZone;
   return new PhoneApp({ ...device, site: inject('site') });
@@ -82,7 +82,7 @@ function onPhone(device: Device) {
 
 async function openWindow(feature: string, flow: string, options: Options): Promise<FlowContext> {
   const {
-    member: told = {},
+    member: memberOptions = {},
     width = 390,
     position = makati,
     now,
@@ -90,27 +90,27 @@ async function openWindow(feature: string, flow: string, options: Options): Prom
   } = options;
   const id = randomUUID();
   const member =
-    told === 'maria'
+    memberOptions === 'maria'
       ? await callControl<Account>('member', { regcode: 'F000001' })
-      : await createMember(told || {});
+      : await createMember(memberOptions || {});
   const { regcode } = member;
   let { saved } = options;
-  if (saved === undefined && told) {
+  if (saved === undefined && memberOptions) {
     const session = await callControl('login', { regcode, device: id });
     saved = JSON.stringify({ login: { isLoggedIn: true, session } });
   }
   const device = { id, width, now, saved, timeZone, position };
-  const app = isPhone ? onPhone(device) : await inBrowser(device, feature, flow);
+  const app = isPhone ? openPhoneApp(device) : await openBrowserApp(device, feature, flow);
   return { app, server: new SandboxClient(id, regcode), member };
 }
 
 /** Clues for a failed flow: the screen, the page's errors and the server's last refusal. */
-async function cluesIn({ app, server }: FlowContext) {
+async function findClues({ app, server }: FlowContext) {
   const refused = (await server.requests()).findLast(isRefused);
   return [
     `Picture: ${await app.screenshot('failed')}`,
     ...app.errors,
-    ...(refused ? [`Refused: ${refused.path} ${JSON.stringify(refused.reply)}`] : []),
+    ...(refused ? [`The server refused: ${refused.path} ${JSON.stringify(refused.reply)}`] : []),
   ];
 }
 
@@ -124,9 +124,9 @@ export function flow(name: string, options: Options, steps: (flow: Flow) => Prom
     // "e2e/sendmoney/ewallets.test.ts".
     const [, feature = ''] = task.file.name.split(/[/.]/);
     const windows: FlowContext[] = [];
-    const open = async (given: Options = {}) => {
+    const open = async (windowOptions: Options = {}) => {
       const number = windows.length ? ` ${windows.length + 1}` : '';
-      const window = await openWindow(feature, name + number, given);
+      const window = await openWindow(feature, name + number, windowOptions);
       windows.push(window);
       return window;
     };
@@ -141,15 +141,18 @@ export function flow(name: string, options: Options, steps: (flow: Flow) => Prom
             !path.startsWith('/src/files/bills/') &&
             !path.endsWith('/search_properties'),
         );
-        const faults = [...app.errors, ...missing.map(({ path }) => `Not on the server: ${path}`)];
-        if (faults.length) throw new Error(faults.join('\n'));
+        const errors = [
+          ...app.errors,
+          ...missing.map(({ path }) => `The server replied 404 (not found): ${path}`),
+        ];
+        if (errors.length) throw new Error(errors.join('\n'));
       }
     } catch (error) {
-      const clues = (await Promise.all(windows.map(cluesIn))).flat();
+      const clues = (await Promise.all(windows.map(findClues))).flat();
       if (error instanceof Error) {
         const { message } = error;
-        const news = clues.filter((clue) => !message.includes(clue));
-        error.message = [message, ...news].join('\n');
+        const newClues = clues.filter((clue) => !message.includes(clue));
+        error.message = [message, ...newClues].join('\n');
       }
       throw error;
     } finally {

@@ -1,4 +1,4 @@
-import { setImmediate as breathe, setTimeout as sleep } from 'node:timers/promises';
+import { setImmediate as nextTick, setTimeout as sleep } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
 import { createPhone, launch } from '../../scripts/phone/launch.mjs';
 import { type App, containing, samplePicture, stepTimeout, type TextMatch } from './app';
@@ -12,7 +12,7 @@ import {
   visibleViews,
 } from './views';
 
-type Nothing = undefined | false | '' | 0;
+type Falsy = undefined | false | '' | 0;
 
 type Dialog = {
   texts: string[];
@@ -30,19 +30,21 @@ export class PhoneApp implements App {
   private readonly phone;
   private app;
 
-  constructor(facts: Parameters<typeof createPhone>[0]) {
-    this.phone = createPhone(facts);
-    this.errors = this.phone.faults;
+  constructor(device: Parameters<typeof createPhone>[0]) {
+    this.phone = createPhone(device);
+    this.errors = this.phone.errors;
     this.app = launch(this.phone);
   }
 
   get page(): Page {
-    throw new Error('The phone has no `app.page`: use `app.inBrowser`, or say `needsBrowser`.');
+    throw new Error(
+      'The phone has no `app.page`. Use `app.inBrowser`, or set `needsBrowser` for this flow.',
+    );
   }
 
   async drag(text: TextMatch, { x = 0, y = 0 }) {
     const { props, ...pin } = await this.find(
-      `No map has a pin ${text}. Nothing else is dragged on the phone: say \`needsBrowser\`.`,
+      `No map has the pin "${text}". To drag anything else, set \`needsBrowser\` for this flow.`,
       (views) => views.find(({ props }) => props.draggable && matchesText(text, props.title)),
     );
     const { latitude = 0, longitude = 0 } = props.coordinate ?? {};
@@ -56,21 +58,21 @@ export class PhoneApp implements App {
   async inBrowser() {}
 
   async open(path: string, params?: Record<string, unknown>) {
-    await this.until('The app has not started', () => this.tools?.route());
-    await this.act(() => this.tools?.open(path, params && this.app.own(params)));
+    await this.until('The app has not started', () => this.devTools?.route());
+    await this.act(() => this.devTools?.open(path, params && this.app.toAppData(params)));
     const screen = path.split('/')[1];
     await this.until(
-      `${path} has not opened`,
-      () => !screen || [screen, undefined].includes(this.tools?.route()),
+      `The screen ${path} has not opened`,
+      () => !screen || [screen, undefined].includes(this.devTools?.route()),
     );
   }
 
   async press(name: TextMatch, which?: number) {
-    await this.act(await this.presser(name, which));
+    await this.act(await this.findPressAction(name, which));
   }
 
   async pressTwice(name: TextMatch) {
-    const press = await this.presser(name);
+    const press = await this.findPressAction(name);
     await this.act(() => {
       press();
       press();
@@ -78,7 +80,7 @@ export class PhoneApp implements App {
   }
 
   async longPress(name: TextMatch) {
-    const view = await this.find(`Nothing to hold is called ${name}`, (views) =>
+    const view = await this.find(`There is nothing to press with the label "${name}"`, (views) =>
       findPressable(views, name).findLast((each) => !this.isDisabled(each)),
     );
     this.app.screen.touch(view, 'Start');
@@ -87,11 +89,14 @@ export class PhoneApp implements App {
   }
 
   async type(field: TextMatch, text: string, which?: number) {
-    const view = await this.find(`No field to type in is called ${field}`, (views) => {
-      const found = findInput(views, field, which);
-      return !this.dialog && found?.props.editable !== false && found;
-    });
-    this.clear(view, field);
+    const view = await this.find(
+      `No editable field has the label or placeholder "${field}"`,
+      (views) => {
+        const found = findInput(views, field, which);
+        return !this.dialog && found?.props.editable !== false && found;
+      },
+    );
+    this.checkAboveKeyboard(view, field);
     await this.act(() => this.app.screen.type(view, text));
   }
 
@@ -107,21 +112,21 @@ export class PhoneApp implements App {
   async pickDate(field: TextMatch, day: string, which?: number) {
     await this.press(field, which);
     const { minimumDate, maximumDate } = await this.until(
-      'No picker opens',
+      `"${field}" opens no date picker`,
       () => this.dialog?.picker,
     );
     const [start, end] = ['00:00', '23:59:59.999'].map((time) => Date.parse(`${day}T${time}`));
     if (end < (minimumDate ?? end) || start > (maximumDate ?? start))
-      throw new Error(`The picker does not offer ${day}`);
-    await this.act(() => this.answer((dialog) => dialog.buttons['SET DATE'](start)));
+      throw new Error(`The date picker does not allow ${day}`);
+    await this.act(() => this.closeDialog((dialog) => dialog.buttons['SET DATE'](start)));
   }
 
   async attach(name: TextMatch, file = samplePicture, which?: number) {
-    this.app.takeFile = undefined;
+    this.app.chooseFile = undefined;
     await this.press(name, which);
     const take = await this.until<(file: unknown) => void>(
-      `${name} asks for no picture`,
-      () => this.app.takeFile,
+      `"${name}" opens no photo picker`,
+      () => this.app.chooseFile,
     );
     await this.act(() => take(file));
   }
@@ -131,47 +136,50 @@ export class PhoneApp implements App {
   }
 
   async pullToRefresh(text: TextMatch) {
-    const list = await this.within(text, 'AndroidSwipeRefreshLayout');
+    const list = await this.findList(text, 'AndroidSwipeRefreshLayout');
     await this.act(() => this.app.screen.emitEvent(list, 'Refresh'));
   }
 
   async scroll(text: TextMatch, points: number) {
-    const list = await this.within(text, 'RCTScrollView');
+    const list = await this.findList(text, 'RCTScrollView');
     await this.act(() => this.app.screen.scrollBy(list, points));
   }
 
   async see(...texts: TextMatch[]) {
     for (const text of texts)
-      await this.find(`Nothing reads ${text}`, () => this.read(text).length);
+      await this.find(`The screen does not show "${text}"`, () => this.textsMatching(text).length);
   }
 
   async seeNot(text: TextMatch) {
-    await this.until(`Something still reads ${text}`, () => !this.read(text).length);
+    await this.until(`The screen still shows "${text}"`, () => !this.textsMatching(text).length);
   }
 
   async seeField(field: TextMatch, text: string, which?: number) {
     await this.find(
-      `${field} does not hold "${text}"`,
+      `The field "${field}" does not contain "${text}"`,
       (views) => findInput(views, field, which)?.props.text === text,
     );
   }
 
   async route() {
     await this.checkScreen();
-    return this.tools?.route();
+    return this.devTools?.route();
   }
 
   async seeRoute(name: string) {
-    await this.until(`${name} does not show`, () => this.tools?.route() === name);
+    await this.until(`The screen ${name} has not opened`, () => this.devTools?.route() === name);
   }
 
   async texts(text: TextMatch) {
     await this.checkScreen();
-    return this.read(text);
+    return this.textsMatching(text);
   }
 
   async seeTimes(text: TextMatch, times: number) {
-    await this.until(`${text} is not there ${times} times`, () => this.read(text).length === times);
+    await this.until(
+      `The screen does not show "${text}" ${times} times`,
+      () => this.textsMatching(text).length === times,
+    );
   }
 
   async isEnabled(name: TextMatch) {
@@ -183,20 +191,20 @@ export class PhoneApp implements App {
   }
 
   async seeOnWebPage(text: TextMatch) {
-    await this.until(`Nothing on the web page reads ${text}`, () =>
-      this.webPages().some((page) => containing(text).test(this.app.webViews.words(page))),
+    await this.until(`The web page does not show "${text}"`, () =>
+      this.webPages().some((page) => containing(text).test(this.app.webViews.text(page))),
     );
   }
 
   async pressOnWebPage(name: TextMatch) {
     const { webViews } = this.app;
-    const { page, way } = await this.until(`No link or button is called ${name}`, () =>
+    const { page, link } = await this.until(`The web page has no link or button "${name}"`, () =>
       this.webPages()
-        .flatMap((page) => webViews.ways(page).map((way) => ({ page, way })))
-        .find(({ way }) => way.names.some((each) => matchesText(name, each))),
+        .flatMap((page) => webViews.links(page).map((link) => ({ page, link })))
+        .find(({ link }) => link.names.some((each) => matchesText(name, each))),
     );
-    this.clear(page, name);
-    await this.act(() => webViews.go(page, way));
+    this.checkAboveKeyboard(page, name);
+    await this.act(() => webViews.follow(page, link));
   }
 
   async openedLinks(): Promise<string[]> {
@@ -222,16 +230,16 @@ export class PhoneApp implements App {
   async share(name: TextMatch) {
     this.phone.shared = undefined;
     await this.press(name);
-    return this.until<string>(`${name} shares nothing`, () => this.phone.shared);
+    return this.until<string>(`"${name}" shares nothing`, () => this.phone.shared);
   }
 
   goToBackground() {
-    return this.act(() => this.app.turn('background'));
+    return this.act(() => this.app.setState('background'));
   }
 
   async returnToForeground() {
     await this.goToBackground();
-    await this.act(() => this.app.turn('active'));
+    await this.act(() => this.app.setState('active'));
   }
 
   async back({ atOnce = false } = {}) {
@@ -239,7 +247,7 @@ export class PhoneApp implements App {
     if (!atOnce) await this.advanceTime(1);
     const { dialog } = this.app.screen.front();
     await this.act(() => {
-      if (this.dialog) return this.dialog.cancel && this.answer(({ cancel }) => cancel?.());
+      if (this.dialog) return this.dialog.cancel && this.closeDialog(({ cancel }) => cancel?.());
       if (dialog) return this.app.screen.emitEvent(dialog, 'RequestClose');
       this.app.emit('hardwareBackPress', {});
     });
@@ -247,7 +255,7 @@ export class PhoneApp implements App {
 
   async reload() {
     await this.goToBackground();
-    this.app.end();
+    this.app.close();
     this.app = launch(this.phone);
   }
 
@@ -268,26 +276,26 @@ export class PhoneApp implements App {
     // The app saves the store within a second. Sending it to the background would be faster, but
     // has side effects.
     await this.advanceTime(1);
-    return this.phone.texts.get('corvane-key') ?? '';
+    return this.phone.storage.get('corvane-key') ?? '';
   }
 
   /** The phone draws nothing, so its screenshot is a list of the texts. */
   async screenshot() {
-    return `${this.tools?.route()}: ${this.read(/./).join(' | ')}`;
+    return `${this.devTools?.route()}: ${this.textsMatching(/./).join(' | ')}`;
   }
 
   /** Waits until the app is idle, for two seconds at most. */
   async checkScreen() {
     const end = Date.now() + 2000;
-    await breathe();
+    await nextTick();
     while (this.app.isBusy() && Date.now() < end) await sleep(1);
   }
 
   async close() {
-    this.app.end();
+    this.app.close();
   }
 
-  private get tools(): typeof corvane | undefined {
+  private get devTools(): typeof corvane | undefined {
     return this.app.global.corvane;
   }
 
@@ -295,25 +303,26 @@ export class PhoneApp implements App {
     return this.app.dialog as Dialog | undefined;
   }
 
-  private answer(how: (dialog: Dialog) => void) {
+  private closeDialog(callback: (dialog: Dialog) => void) {
     const { dialog } = this;
     this.app.dialog = undefined;
-    if (dialog) how(dialog);
+    if (dialog) callback(dialog);
   }
 
   private views() {
     return visibleViews(this.app.screen.front().views);
   }
 
-  private clear(view: View, name: TextMatch) {
-    if (!this.app.screen.isAboveKeyboard(view)) throw new Error(`The keyboard covers ${name}`);
+  private checkAboveKeyboard(view: View, name: TextMatch) {
+    if (!this.app.screen.isAboveKeyboard(view))
+      throw new Error(`The keyboard would cover "${name}". Wrap it in \`AboveKeyboard\`.`);
   }
 
   private webPages() {
     return this.views().filter(({ kind }) => kind === 'RNCWebView');
   }
 
-  private read(text: TextMatch) {
+  private textsMatching(text: TextMatch) {
     const { texts = [], buttons = {} } = this.dialog ?? {};
     const inDialog = [...texts, ...Object.keys(buttons)].filter((each) =>
       matchesText(containing(text), each),
@@ -322,8 +331,8 @@ export class PhoneApp implements App {
   }
 
   private states(view: View) {
-    const around: View[] = this.app.screen.withAncestors(view);
-    return around.map(({ props }) => props.accessibilityState ?? {});
+    const ancestors: View[] = this.app.screen.withAncestors(view);
+    return ancestors.map(({ props }) => props.accessibilityState ?? {});
   }
 
   private isDisabled(view: View) {
@@ -332,37 +341,42 @@ export class PhoneApp implements App {
 
   private pressable(name: TextMatch) {
     return this.find(
-      `Nothing to press is called ${name}`,
+      `There is nothing to press with the label "${name}". It must be the whole label.`,
       (views) => findPressable(views, name)[0],
     );
   }
 
   /** Waits until the element can be pressed, and returns a function that presses it. */
-  private presser(name: TextMatch, which = 1) {
-    return this.find(`Nothing that can be pressed is called ${name}`, (views) => {
-      if (this.dialog) {
-        const label = Object.keys(this.dialog.buttons).find((each) => matchesText(name, each));
-        return label && (() => this.answer(({ buttons }) => buttons[label]?.()));
-      }
-      const view = findPressable(views, name)[which - 1];
-      if (!view || this.isDisabled(view)) return undefined;
-      return () => {
-        this.app.screen.touch(view, 'Start');
-        this.app.screen.touch(view, 'End');
-      };
-    });
+  private findPressAction(name: TextMatch, which = 1) {
+    return this.find(
+      `There is nothing to press with the label "${name}", or it is disabled. It must be the whole label.`,
+      (views) => {
+        if (this.dialog) {
+          const label = Object.keys(this.dialog.buttons).find((each) => matchesText(name, each));
+          return label && (() => this.closeDialog(({ buttons }) => buttons[label]?.()));
+        }
+        const view = findPressable(views, name)[which - 1];
+        if (!view || this.isDisabled(view)) return undefined;
+        return () => {
+          this.app.screen.touch(view, 'Start');
+          this.app.screen.touch(view, 'End');
+        };
+      },
+    );
   }
 
-  private within(text: TextMatch, kind: string): Promise<View> {
-    return this.find(`${text} stands in nothing that moves so`, (views) =>
-      findByText(views, text)
-        .flatMap((view): View[] => this.app.screen.withAncestors(view))
-        .find((view) => view.kind === kind),
+  private findList(text: TextMatch, kind: string): Promise<View> {
+    return this.find(
+      `The text "${text}" is not inside a list that the member can scroll or refresh`,
+      (views) =>
+        findByText(views, text)
+          .flatMap((view): View[] => this.app.screen.withAncestors(view))
+          .find((view) => view.kind === kind),
     );
   }
 
   private async act(step: () => unknown) {
-    this.app.guard(step);
+    this.app.run(step);
     await this.checkScreen();
   }
 
@@ -370,23 +384,24 @@ export class PhoneApp implements App {
    * Lists render fewer rows on the phone than in the browser, so scroll if an element doesn't
    * appear.
    */
-  private find<T>(otherwise: string, pick: (views: View[]) => T | Nothing) {
-    const late = Date.now() + 1500;
-    return this.until<T>(otherwise, () => {
+  private find<T>(errorMessage: string, pick: (views: View[]) => T | Falsy) {
+    const scrollAfter = Date.now() + 1500;
+    return this.until<T>(errorMessage, () => {
       const views = this.views();
       const found = pick(views);
-      if (!found && Date.now() > late) for (const view of views) this.app.screen.scrollPage(view);
+      if (!found && Date.now() > scrollAfter)
+        for (const view of views) this.app.screen.scrollPage(view);
       return found;
     });
   }
 
-  private async until<T>(otherwise: string, found: () => T | Nothing) {
+  private async until<T>(errorMessage: string, found: () => T | Falsy) {
     const end = Date.now() + stepTimeout;
     for (;;) {
       await this.checkScreen();
       const result = found();
       if (result) return result;
-      if (Date.now() > end) throw new Error(otherwise);
+      if (Date.now() > end) throw new Error(errorMessage);
       await sleep(15);
     }
   }

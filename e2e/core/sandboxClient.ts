@@ -21,8 +21,8 @@ export type Account = Omit<ReturnType<typeof addMember>, 'wallets'> & {
   wallets: Record<string, number>;
 };
 
-export const createMember = (told: MemberOptions) =>
-  callControl<Account>('members', { with: told });
+export const createMember = (options: MemberOptions) =>
+  callControl<Account>('members', { with: options });
 
 /** The action service refuses with HTTP 200 and `S` 0. */
 export const isRefused = ({ status = 200, reply }: LoggedRequest) =>

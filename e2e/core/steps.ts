@@ -70,10 +70,10 @@ const digest = /[0-9a-f]{32}"?[:=]"?[0-9a-f]{32}/;
 
 /** Checks that neither the saved store nor the URL contains the password, its hash or `more`. */
 export async function expectNoSecrets(app: App, ...more: string[]) {
-  let kept = await app.savedStore();
+  let stored = await app.savedStore();
   await app.inBrowser(async (page) => {
     expect(page.url()).not.toContain('Secret');
-    kept += page.url();
+    stored += page.url();
   });
-  for (const secret of ['Secret#1', digest, ...more]) expect(kept).not.toMatch(secret);
+  for (const secret of ['Secret#1', digest, ...more]) expect(stored).not.toMatch(secret);
 }

@@ -31,47 +31,47 @@ function isHidden({ kind, props, owner }: View) {
   // visible.
   if (given.accessibilityElementsHidden && kind !== 'RCTText') return true;
   // Ignore `display` on animated views, because Reanimated doesn't update it.
-  const isMoved = 'forwardedRef' in given;
-  return (props.display === 'none' && !isMoved) || props.activityState === 0;
+  const isAnimated = 'forwardedRef' in given;
+  return (props.display === 'none' && !isAnimated) || props.activityState === 0;
 }
 
-const isWriting = ({ kind }: View) => kind === 'RCTRawText';
-const inside = ({ children }: View) => children.filter((child) => !isHidden(child));
+const isRawText = ({ kind }: View) => kind === 'RCTRawText';
+const visibleChildren = ({ children }: View) => children.filter((child) => !isHidden(child));
 
 /** The map shows a pin's title and description by itself. */
 function captions(view: View): View[] {
   if (view.kind !== 'RNMapsMarker') return [];
   return [view.props.title, view.props.description].map((text) => {
-    const writing = { ...view, kind: 'RCTRawText', props: { text }, children: [] };
-    return { ...view, kind: 'RCTText', props: {}, children: [writing] };
+    const rawText = { ...view, kind: 'RCTRawText', props: { text }, children: [] };
+    return { ...view, kind: 'RCTText', props: {}, children: [rawText] };
   });
 }
 
 export const visibleViews = (views: View[]): View[] =>
   views.flatMap((view) =>
-    isHidden(view) || isWriting(view)
+    isHidden(view) || isRawText(view)
       ? []
       : [view, ...captions(view), ...visibleViews(view.children)],
   );
 
 export const textOf = (view: View): string =>
-  isWriting(view) ? (view.props.text ?? '') : inside(view).map(textOf).join('');
+  isRawText(view) ? (view.props.text ?? '') : visibleChildren(view).map(textOf).join('');
 
 /** The name that a screen reader announces. */
 const nameOf = (view: View): string =>
   view.props.accessibilityLabel ||
-  (view.kind.endsWith('Text') ? textOf(view) : inside(view).map(nameOf).join(' '));
+  (view.kind.endsWith('Text') ? textOf(view) : visibleChildren(view).map(nameOf).join(' '));
 
-const tidy = (text: string) => text.replace(/\s+/g, ' ').trim();
+const collapseSpaces = (text: string) => text.replace(/\s+/g, ' ').trim();
 
 /** A string must match the whole text, a pattern any part of it. */
 export const matchesText = (wanted: TextMatch, text = '') =>
-  typeof wanted === 'string' ? tidy(text) === tidy(wanted) : wanted.test(text);
+  typeof wanted === 'string' ? collapseSpaces(text) === collapseSpaces(wanted) : wanted.test(text);
 
 /** The innermost views with this text. */
 export function findByText(views: View[], text: TextMatch) {
-  const reads = (view: View) => !isWriting(view) && matchesText(text, textOf(view));
-  return views.filter((view) => reads(view) && !inside(view).some(reads));
+  const matches = (view: View) => !isRawText(view) && matchesText(text, textOf(view));
+  return views.filter((view) => matches(view) && !visibleChildren(view).some(matches));
 }
 
 export function findPressable(views: View[], name: TextMatch) {
@@ -79,7 +79,7 @@ export function findPressable(views: View[], name: TextMatch) {
   const byRole = views.filter(
     (view) =>
       roles.includes(view.props.role ?? view.props.accessibilityRole) &&
-      matchesText(name, tidy(nameOf(view))),
+      matchesText(name, collapseSpaces(nameOf(view))),
   );
   return byRole.length ? byRole : findByText(views, name);
 }

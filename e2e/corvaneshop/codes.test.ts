@@ -103,7 +103,7 @@ flow('never returns to a paid order for codes', {}, async ({ app, server, member
 });
 
 flow('loads more purchases of codes and searches them', {}, async ({ app, server }) => {
-  const T_DATA = Array.from({ length: 7 }, (_, place) => ({ trackno: `BC${place}` }));
+  const T_DATA = Array.from({ length: 7 }, (_, index) => ({ trackno: `BC${index}` }));
   await server.interceptNext({ path: recent, body: { S: 1, M: '(7) records found', T_DATA } });
   await server.interceptNext({ path: old, times: 2, body: { S: 0, M: 'The archive is closed.' } });
   await openStarter(app);

@@ -228,7 +228,7 @@ flow(
   'orders at current prices and shows the outcome after a logout',
   {},
   async ({ app, server, member }) => {
-    const dearer = { product_code: 'P200', product_name: coffee, price: '312.50' };
+    const withNewPrice = { product_code: 'P200', product_name: coffee, price: '312.50' };
     await fillCart(app, { [coffee]: 1, [soap]: 1 });
     await app.press(coffee);
     await app.press(soap);
@@ -236,7 +236,7 @@ flow(
     await server.interceptNext({ path: productList, body: '' });
     await app.press('Checkout');
     await expectAlert(app, 'SERVER ERROR!');
-    await server.interceptNext({ path: productList, times: 2, body: [dearer] });
+    await server.interceptNext({ path: productList, times: 2, body: [withNewPrice] });
     await app.press('Checkout');
     await expectAlert(app, `No longer available: ${soap}.`);
     await app.see('1 ITEM(S)');

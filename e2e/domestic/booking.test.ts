@@ -182,7 +182,7 @@ flow('shows that no fare was found, and cancels a booking', rich, async ({ app, 
   await app.back();
   const fare = { TotalFee: 1500, BaseFareFee: 1400, TaxFee: 100 };
   const onward = [{ TotalFee: 'N/A' }, { BaseFareFee: '' }, { TaxFee: 'N/A' }, {}].map(
-    (own, place) => ({ Flights: [{ FlightNumber: place }], Pricing: { ...fare, ...own } }),
+    (own, index) => ({ Flights: [{ FlightNumber: index }], Pricing: { ...fare, ...own } }),
   );
   const body = { S: 1, result: [{ onward }] };
   await server.interceptNext({ path: 'search_flights_domestic', body });

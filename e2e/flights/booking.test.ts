@@ -178,12 +178,12 @@ flow('books two seniors', {}, async ({ app, server }) => {
   await app.see('Senior Passenger #2');
   await app.seeTimes('Passenger #', 2);
   await enterContact(app);
-  for (const [place, name] of ['Lola', 'Lolo'].entries()) {
-    await enterPassenger(app, place + 1, 'Ms', name, 66);
-    await app.choose('Onward Baggage', 'No baggage', place + 1);
-    await app.type('Senior ID Number', `12-34 A${place}`, place + 1);
+  for (const [index, name] of ['Lola', 'Lolo'].entries()) {
+    await enterPassenger(app, index + 1, 'Ms', name, 66);
+    await app.choose('Onward Baggage', 'No baggage', index + 1);
+    await app.type('Senior ID Number', `12-34 A${index}`, index + 1);
     await app.attach('Choose photo', samplePicture, 1);
-    await app.seeTimes('picture.png', place + 1);
+    await app.seeTimes('picture.png', index + 1);
   }
   await app.press('Next');
   await app.see('SENIOR_CITITEN', '12341');
@@ -204,15 +204,15 @@ flow('shows that an offer is no longer available', {}, async ({ app, server }) =
   await app.seeRoute('Flight');
 
   await app.press('Search Flight');
-  const runOut = { message: 'The fare has run out.', data: { itinKey: 'old' } };
-  await server.interceptNext({ path: repricing, body: runOut });
+  const fareExpired = { message: 'The fare has run out.', data: { itinKey: 'old' } };
+  await server.interceptNext({ path: repricing, body: fareExpired });
   await chooseOneWay(app);
-  await dismissAlert(app, runOut.message);
+  await dismissAlert(app, fareExpired.message);
   await enterAna(app);
   await readyToPay(app);
-  await server.interceptNext({ path: repricing, body: { ...runOut, code: 201 } });
+  await server.interceptNext({ path: repricing, body: { ...fareExpired, code: 201 } });
   await app.press('Confirm Payment');
-  await dismissAlert(app, runOut.message);
+  await dismissAlert(app, fareExpired.message);
   await server.runControl('repricing', { finds: 'soldOut' });
   await app.press('Confirm Payment');
   await dismissAlert(app, 'Flight Not Available');
@@ -221,9 +221,9 @@ flow('shows that an offer is no longer available', {}, async ({ app, server }) =
 });
 
 flow('asks before it books at a changed fare', {}, async ({ app, server }) => {
-  const dearer = () => server.runControl('repricing', { finds: 'dearer' });
+  const raiseFare = () => server.runControl('repricing', { finds: 'higherFare' });
   await openSearch(app);
-  await dearer();
+  await raiseFare();
   await chooseOneWay(app);
   await dismissAlert(app, 'Price has been changed from 1399.1 to 1749.35');
   await app.see('PHP 1,999.35');
@@ -239,12 +239,12 @@ flow('asks before it books at a changed fare', {}, async ({ app, server }) => {
   await server.releaseRequests();
   await readyToPay(app);
 
-  await dearer();
+  await raiseFare();
   await app.press('Confirm Payment');
   await app.see('from PHP 1,749.35 to PHP 2,099.60');
   await app.screenshot('question');
   await app.press('No');
-  await dearer();
+  await raiseFare();
   await app.press('Confirm Payment');
   await app.see('from PHP 2,099.60 to PHP 2,449.85');
   expect(await server.requests(booking)).toEqual([]);

@@ -19,7 +19,7 @@ const isFocused = ({ app }: FlowContext, name: string) =>
  * Runs in the page. Records whether a field is locked, because even a brief lock closes a phone's
  * keyboard.
  */
-function watchLocks() {
+function recordLocks() {
   const note = () => {
     document.body.dataset.locked = 'yes';
   };
@@ -29,7 +29,7 @@ function watchLocks() {
 flow('fills in a form by touch and shows what is missing', {}, async (window) => {
   const { app } = window;
   await openForm(window);
-  await app.inBrowser((page) => page.evaluate(watchLocks));
+  await app.inBrowser((page) => page.evaluate(recordLocks));
   await app.press('Submit');
   await app.see('This field is required.');
   await isFocused(window, 'First Name');
@@ -89,9 +89,9 @@ flow('fills in a form by keyboard alone', { needsBrowser: 'keyboard' }, async (w
   await isFocused(window, 'City');
 });
 
-const dragged = { needsBrowser: 'dragging' };
+const needsDragging = { needsBrowser: 'dragging' };
 
-flow('drags a sheet of options up and down', dragged, async (window) => {
+flow('drags a sheet of options up and down', needsDragging, async (window) => {
   const { app } = window;
   await openForm(window);
   await app.press('Fields');

@@ -17,8 +17,8 @@ flow('finds a place, its address and the route to it', {}, async ({ app, server 
   await app.seeField('Search a place', 'manila');
   await app.press(park);
   await app.seeField('Search a place', park);
-  const asked = await server.requests('/autocomplete/json');
-  expect(asked.map(({ fields }) => [fields.input, fields.components])).toEqual([
+  const sent = await server.requests('/autocomplete/json');
+  expect(sent.map(({ fields }) => [fields.input, fields.components])).toEqual([
     ['atlantis', 'country:ph'],
     ['manila', 'country:ph'],
   ]);

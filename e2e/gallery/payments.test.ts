@@ -2,8 +2,8 @@ import { readFile } from 'node:fs/promises';
 import type { App } from '../core/app';
 import { expect, flow } from '../core/flow';
 
-const sends = '/v2-otp/sendotptransactions';
-const checks = '/v2-otp/validateotptransactions';
+const sendOtp = '/v2-otp/sendotptransactions';
+const verifyOtp = '/v2-otp/validateotptransactions';
 
 flow('confirms a payment once, with the accepted OTP', {}, async ({ app, server }) => {
   await app.open('Gallery');
@@ -11,7 +11,7 @@ flow('confirms a payment once, with the accepted OTP', {}, async ({ app, server 
   await app.press('Pay with a code');
 
   await server.interceptNext({
-    path: sends,
+    path: sendOtp,
     status: 400,
     body: { code: 400, message: 'No codes today.' },
   });
@@ -32,7 +32,7 @@ flow('confirms a payment once, with the accepted OTP', {}, async ({ app, server 
   await app.see('Code does not match');
   await app.seeField('Code', '111111');
 
-  await server.interceptNext({ path: checks, drop: 'reply' });
+  await server.interceptNext({ path: verifyOtp, drop: 'reply' });
   await app.type('Code', '222222');
   await app.press('Submit Code');
   await app.see('We could not connect to the server.');
@@ -45,9 +45,9 @@ flow('confirms a payment once, with the accepted OTP', {}, async ({ app, server 
   await app.pressTwice('Submit Code');
   await app.see('Paid with 123456');
   const [resent] = await server.requests('/v2-otp/resendotptransactions');
-  const tries = await server.requests(checks);
-  expect(tries.map(({ fields }) => fields.inputCode)).toEqual(['111111', '222222', '123456']);
-  expect(new Set([resent, ...tries].map((each) => each?.fields.id)).size).toBe(1);
+  const attempts = await server.requests(verifyOtp);
+  expect(attempts.map(({ fields }) => fields.inputCode)).toEqual(['111111', '222222', '123456']);
+  expect(new Set([resent, ...attempts].map((each) => each?.fields.id)).size).toBe(1);
   expect(await app.savedStore()).not.toMatch(/Secret#1|123456/);
 });
 
@@ -58,7 +58,7 @@ flow('pays nothing after the OTP dialog was closed', {}, async ({ app, server })
   await app.press('MOBILE');
   await app.see('Resend OTP (60s)');
   await app.advanceTime(20);
-  await server.interceptNext({ path: checks, delay: 'untilReleased' });
+  await server.interceptNext({ path: verifyOtp, delay: 'untilReleased' });
   await app.type('Code', '123456');
   await app.press('Submit Code');
   await app.back();
@@ -187,9 +187,9 @@ flow('saves a receipt and shares it', {}, async ({ app }) => {
   expect(await app.share('Share')).toBe('picture: A copy of receipt');
 });
 
-const drawn = { needsBrowser: 'pictures' };
+const inBrowser = { needsBrowser: 'pictures' };
 
-flow('saves a receipt without its buttons, or shows an error', drawn, async ({ app }) => {
+flow('saves a receipt without its buttons, or shows an error', inBrowser, async ({ app }) => {
   await app.open('Gallery');
   await app.press('Receipt');
   const download = app.page.waitForEvent('download');

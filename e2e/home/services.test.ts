@@ -4,10 +4,10 @@ import { expect, flow } from '../core/flow';
 import { dismissAlert } from '../core/steps';
 
 const tiles = catalogue.DefaultService.flatMap(({ data }) => data);
-const newcomer = { kyc: { status: '', level: '' } };
+const newMember = { kyc: { status: '', level: '' } };
 
 /** Presses an entry, returns the route that it opens, and goes back. */
-async function opens(app: App, name: string, from = 'Home', which?: number) {
+async function openEntry(app: App, name: string, from = 'Home', which?: number) {
   // A tile's name may have a line break after a slash.
   await app.press(name.includes('/') ? new RegExp(name.replace('/', '/\\W?')) : name, which);
   // While a feature loads, the current route is its navigator, not yet a screen.
@@ -48,52 +48,59 @@ flow(
   'opens the screen of every tile and every search entry',
   { member: 'maria', timeout: 600_000 },
   async ({ app }) => {
-    async function walk(
+    async function checkEntry(
       from: string,
       { name, label = name, screen }: catalogue.CatalogueEntry,
       which?: number,
     ) {
       if (screen)
-        expect([from, name, await opens(app, label, from, which)]).toEqual([from, name, screen]);
+        expect([from, name, await openEntry(app, label, from, which)]).toEqual([
+          from,
+          name,
+          screen,
+        ]);
     }
 
     await app.see('CorvanePay', 'Velmora', 'Marketplace', 'Tolvo');
-    for (const tile of tiles) await walk('Home', tile);
+    for (const tile of tiles) await checkEntry('Home', tile);
 
     await app.press('Search services');
     for (const name of new Set(catalogue.SearchableServices.map(({ name }) => name))) {
       await app.type('Search services', name);
       const namesakes = catalogue.SearchableServices.filter((entry) => entry.name === name);
-      for (const [at, entry] of namesakes.entries()) await walk('AllService', entry, at + 1);
+      for (const [index, entry] of namesakes.entries())
+        await checkEntry('AllService', entry, index + 1);
     }
     await app.press('Back');
 
     for (const [path, entries, first] of hubs) {
       await app.open(path);
       if (first) await app.press(first);
-      for (const entry of entries) await walk(path.split('/')[1], entry);
+      for (const entry of entries) await checkEntry(path.split('/')[1], entry);
       await app.back();
     }
   },
 );
 
-flow('asks only new members to verify their account', { member: newcomer }, async (window) => {
+flow('asks only new members to verify their account', { member: newMember }, async (window) => {
   for (const { name } of tiles) {
     const screen = name === 'Network' ? 'Network' : 'Validation';
-    expect([name, await opens(window.app, name)]).toEqual([name, screen]);
+    expect([name, await openEntry(window.app, name)]).toEqual([name, screen]);
   }
   for (const [status, level] of [
     ['APPROVED', 'BASIC'],
     ['PENDING', 'SEMI'],
   ]) {
     const { app } = await window.openAnotherApp({ member: { kyc: { status, level } } });
-    expect([status, await opens(app, 'Buy Load')]).toEqual([status, 'BuyLoad']);
+    expect([status, await openEntry(app, 'Buy Load')]).toEqual([status, 'BuyLoad']);
   }
 });
 
-const few = { flags: { cash_in: true, send_money: true, forex_rate: true, bills_payment: true } };
+const fewFlags = {
+  flags: { cash_in: true, send_money: true, forex_rate: true, bills_payment: true },
+};
 
-flow('finds services and billers', { member: few }, async ({ app, server }) => {
+flow('finds services and billers', { member: fewFlags }, async ({ app, server }) => {
   await server.interceptNext({ path: '/billers', status: 500 });
   await app.press('Search services');
   await app.type('Search services', 'luzon el');
@@ -101,7 +108,7 @@ flow('finds services and billers', { member: few }, async ({ app, server }) => {
   await app.press('Back');
   await app.press('Search services');
   await app.type('Search services', 'fOrEx');
-  expect(await opens(app, 'Forex Rates', 'AllService')).toBe('ForexRates');
+  expect(await openEntry(app, 'Forex Rates', 'AllService')).toBe('ForexRates');
 
   await app.type('Search services', 'luzon el');
   await app.see('Electric');

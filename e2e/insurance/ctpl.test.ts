@@ -1,13 +1,13 @@
 import { expect, flow } from '../core/flow';
 import { expectAlert, expectNoSecrets, fill, requiredMessage } from '../core/steps';
-import { capitalPlace, choosePlace, farPlace, midJune } from './steps';
+import { choosePlace, midJune, placeWithFee, placeWithoutFee } from './steps';
 
 const premium = '/insurance/ctpl/fetch_total_premium';
 const upload = '/src/upload/ctpl';
 const purchase = '/insurance/ctpl/proceed_transaction';
 const regtype = 'Is your vehicle brand new (REGTYPE)';
 const consent = /^I HAVE READ/;
-const unticked = "Don't forget to click the checkbox below";
+const uncheckedMessage = "Don't forget to click the checkbox below";
 
 flow('insures a vehicle', midJune, async ({ app, server }) => {
   await app.press('Insurance');
@@ -72,19 +72,19 @@ flow('insures a vehicle', midJune, async ({ app, server }) => {
 
   await app.see('7. National Capital Region (NCR)');
   await app.press('Next');
-  await expectAlert(app, unticked);
+  await expectAlert(app, uncheckedMessage);
   await app.seeNot(requiredMessage);
-  await app.choose('Region', capitalPlace[0]);
+  await app.choose('Region', placeWithFee[0]);
   await app.see('Total Premium PHP 710.40');
-  await choosePlace(app, farPlace, 'State/Province');
+  await choosePlace(app, placeWithoutFee, 'State/Province');
   await app.see('Total Premium PHP 650.40');
   await app.screenshot('long address');
-  await app.choose('Region', capitalPlace[0]);
+  await app.choose('Region', placeWithFee[0]);
   await app.press(consent);
   await app.press('Next');
   await app.seeTimes(requiredMessage, 5);
-  await choosePlace(app, capitalPlace, 'State/Province');
-  await app.choose('Region', capitalPlace[0]);
+  await choosePlace(app, placeWithFee, 'State/Province');
+  await app.choose('Region', placeWithFee[0]);
   await fill(app, { Street: '12 Mabini St.', 'Postal Code': '120' });
   await app.press('Next');
 
@@ -103,7 +103,7 @@ flow('insures a vehicle', midJune, async ({ app, server }) => {
     await app.see(heading);
   }
   await app.press('Next');
-  await expectAlert(app, unticked);
+  await expectAlert(app, uncheckedMessage);
   await app.press(consent);
   await app.press('Next');
   await app.type('Transaction Password', 'Secret#1');
@@ -128,7 +128,7 @@ flow('insures a vehicle', midJune, async ({ app, server }) => {
       contact: '09171234567',
       year: 2025,
       transmission: 'MT',
-      address: `12 Mabini St., ${[...capitalPlace].reverse().join(', ')}, Phillipines 120`,
+      address: `12 Mabini St., ${[...placeWithFee].reverse().join(', ')}, Phillipines 120`,
     },
   ]);
   expect(await app.share('Share')).toBe('picture: A copy of receipt');

@@ -96,8 +96,8 @@ flow(
     });
     await app.press('Refresh');
     await expect.poll(() => server.requests('get_federal_options')).toHaveLength(2);
-    const unpriced = { coverage: '1', coverage_name: 'Annual', amount: '' };
-    const T_DATA = [{ option_id: '12', coverage_details: [unpriced] }];
+    const withoutPrice = { coverage: '1', coverage_name: 'Annual', amount: '' };
+    const T_DATA = [{ option_id: '12', coverage_details: [withoutPrice] }];
     await server.interceptNext({ path: 'get_federal_options', body: { S: 1, T_DATA } });
     await app.press('Refresh');
     await choose(app, '12', 'Annual');
@@ -127,10 +127,10 @@ flow(
     await app.seeNot('Birth Date');
     await toSummary(app);
 
-    const nearly = 'Transaction Pending, please call Technical Support.';
-    await server.interceptNext({ path: purchase, body: { S: 0, M: nearly } });
+    const otherSpelling = 'Transaction Pending, please call Technical Support.';
+    await server.interceptNext({ path: purchase, body: { S: 0, M: otherSpelling } });
     await confirmWithOtp(app, 'Confirm Payment');
-    await expectAlert(app, nearly);
+    await expectAlert(app, otherSpelling);
     await app.seeRoute('FPGSummary');
     await app.seeField('Transaction Password', 'Secret#1');
     await confirmWithOtp(app, 'Confirm Payment');

@@ -8,7 +8,7 @@ import {
   otpChannelQuestion,
   requiredMessage,
 } from '../core/steps';
-import { choosePlace, farPlace, midJune } from './steps';
+import { choosePlace, midJune, placeWithoutFee } from './steps';
 
 const purchase = '/insurance/malayan/v2/proceed_transaction';
 
@@ -20,7 +20,7 @@ async function fillPerson(app: App) {
     'Email Address': 'ana@example.com',
     'Mobile Number': '09171234567',
   });
-  await choosePlace(app, farPlace);
+  await choosePlace(app, placeWithoutFee);
   await fill(app, { 'Street Address': 'Unit 1204, Tower B, 12 Mabini Street', 'Zip Code': '7306' });
 }
 

@@ -1,6 +1,6 @@
 import { expect, flow } from '../core/flow';
 import { expectAlert, expectNoSecrets, fill } from '../core/steps';
-import { choosePlace, farPlace } from './steps';
+import { choosePlace, placeWithoutFee } from './steps';
 
 const rates = '/insurance/malayan/get_rates';
 const purchase = '/insurance/malayan/proceed_transaction';
@@ -21,7 +21,7 @@ flow('buys classic Malayan cover', {}, async ({ app, server }) => {
   await app.seeTimes('This field is required.', 12);
   await fill(app, { 'First Name': 'ana1', 'Last Name': 'Peña' });
   await app.pickDate('Date of Birth', '2015-05-17');
-  await choosePlace(app, farPlace);
+  await choosePlace(app, placeWithoutFee);
   await fill(app, {
     'Street Address': '12 main st',
     'Postal Code': '730',
@@ -73,7 +73,7 @@ flow('buys classic Malayan cover', {}, async ({ app, server }) => {
   expect((await server.requests(purchase))[2].fields).toMatchObject({
     policy: 'PA00101',
     email: 'ANA@EXAMPLE.COM',
-    address: `12 MAIN ST CADDAYAN AKBAR BASILAN ${farPlace[0]}`,
+    address: `12 MAIN ST CADDAYAN AKBAR BASILAN ${placeWithoutFee[0]}`,
   });
   await app.press('Download');
   await expectAlert(app, 'You can now view your receipt in your gallery');

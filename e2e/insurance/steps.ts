@@ -13,9 +13,9 @@ export async function fillAssured(app: App) {
 }
 
 /** An address in a region without the CTPL fee. */
-export const farPlace = ['BANGSAMORO REGION (BARMM)', 'BASILAN', 'AKBAR', 'Caddayan'];
+export const placeWithoutFee = ['BANGSAMORO REGION (BARMM)', 'BASILAN', 'AKBAR', 'Caddayan'];
 
-export const capitalPlace = [
+export const placeWithFee = [
   'NATIONAL CAPITAL REGION (NCR)',
   'NCR, FOURTH DISTRICT',
   'CITY OF MAKATI',

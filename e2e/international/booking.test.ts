@@ -9,7 +9,7 @@ import {
 } from '../core/steps';
 import { bookFlight, bookingCompleted, enterContact, readyToPay } from '../domestic/steps';
 import { enterPerson, manilaToTokyo, rich } from '../flights/steps';
-import { booking, enterPapers, openMenu, openSearch, takeFare } from './steps';
+import { booking, chooseFare, enterDocuments, openMenu, openSearch } from './steps';
 
 const farWest = { ...rich, timeZone: 'Pacific/Pago_Pago', width: 360 };
 
@@ -59,11 +59,11 @@ flow('books a round trip of three flights each way', farWest, async ({ app, serv
   await app.press('Proceed');
 
   await enterPerson(app, 1, 'Ms', 'Ana', 70);
-  await enterPapers(app, 1);
+  await enterDocuments(app, 1);
   await app.choose('Onward Baggage', '15kg = P350.50');
   await app.choose('Return Baggage', '20kg = P520.75');
   await enterPerson(app, 2, 'Mstr', 'Leo', 1);
-  await enterPapers(app, 2);
+  await enterDocuments(app, 2);
   await app.type('Visa Number', '', 2);
   await app.press('Next');
   await app.see('This field is required.', 'Please complete all required passenger details.');
@@ -124,7 +124,7 @@ flow('shows a refusal and an expired search, then books', rich, async ({ app, se
   await app.see('No flight available');
   await app.back();
   await app.press('Search');
-  await takeFare(app, 'Cebu Pacific');
+  await chooseFare(app, 'Cebu Pacific');
   await enterPerson(app, 1, 'Ms', 'Ana', 30);
   await app.seeNot('Passport Number');
   await app.choose('Onward Baggage', 'No check-in baggage');
@@ -140,10 +140,10 @@ flow('shows a refusal and an expired search, then books', rich, async ({ app, se
   expect(await walletBalance(server)).toBe(100_000);
 
   await app.press('Search');
-  await takeFare(app, 'Scoot');
+  await chooseFare(app, 'Scoot');
   await enterPerson(app, 1, 'Ms', 'Ana', 30);
   await app.choose('Gender', 'Female');
-  await enterPapers(app, 1);
+  await enterDocuments(app, 1);
   await app.choose('Onward Baggage', 'No check-in baggage');
   await readyToPay(app);
   await app.press('Confirm Payment');

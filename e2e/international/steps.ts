@@ -16,7 +16,7 @@ export async function openSearch(app: App) {
 }
 
 /** Chooses a fare and continues to the passenger forms. */
-export async function takeFare(app: App, airline: string) {
+export async function chooseFare(app: App, airline: string) {
   await app.press(new RegExp(`^${airline}`));
   await app.press('Book Flight');
   await app.press('Proceed');
@@ -24,7 +24,7 @@ export async function takeFare(app: App, airline: string) {
   await app.press('Proceed');
 }
 
-export async function enterPapers(app: App, which: number) {
+export async function enterDocuments(app: App, which: number) {
   await app.type('Passport Number', `P123456${which}|`, which);
   await app.pickDate('Passport Expiration Date', idExpiry, which);
   await searchAndChoose(app, 'Passport Issuing Country', 'Philippines', 'Philippines', which);

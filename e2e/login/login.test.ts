@@ -48,8 +48,10 @@ flow('verifies a new phone once by SMS', { member: { devices: [] }, saved }, asy
   const { username, regcode, mobile } = member;
   await signIn(window);
   await app.see('Sms Verification', /Resend \(\d+\)/);
-  const codes = () => server.requests('/v2-otp/sendOTP');
-  expect((await codes()).map(({ fields }) => fields)).toEqual([{ mobileNumber: mobile, regcode }]);
+  const otpRequests = () => server.requests('/v2-otp/sendOTP');
+  expect((await otpRequests()).map(({ fields }) => fields)).toEqual([
+    { mobileNumber: mobile, regcode },
+  ]);
 
   await app.press('Verify');
   await app.see('Please enter OTP code.');
@@ -62,8 +64,8 @@ flow('verifies a new phone once by SMS', { member: { devices: [] }, saved }, asy
 
   await app.advanceTime(61);
   await app.press('Resend');
-  await expect.poll(codes).toHaveLength(2);
-  expect((await codes())[1].fields).toEqual({ username });
+  await expect.poll(otpRequests).toHaveLength(2);
+  expect((await otpRequests())[1].fields).toEqual({ username });
 
   await app.type('Enter authentication code', '123456');
   await app.press('Verify');
@@ -71,7 +73,7 @@ flow('verifies a new phone once by SMS', { member: { devices: [] }, saved }, asy
   await app.press('OK');
   await app.press('Sign In');
   await app.see('Home');
-  expect(await codes()).toHaveLength(2);
+  expect(await otpRequests()).toHaveLength(2);
 });
 
 flow(

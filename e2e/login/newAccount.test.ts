@@ -80,8 +80,8 @@ flow('opens a free account', loggedOut, async (window) => {
   await app.press('OK');
   await app.type('Enter authentication code', '123456');
   await app.press('Verify');
-  const asked = await server.requests('check_mobile_number');
-  expect(asked.map(({ fields }) => fields.mobile_number)).toEqual(['09171234567', '09171234567']);
+  const sent = await server.requests('check_mobile_number');
+  expect(sent.map(({ fields }) => fields.mobile_number)).toEqual(['09171234567', '09171234567']);
 
   await typeTwice(window, 'Login Password', 'Corvane22');
   await typeTwice(window, 'Transaction Password', 'Secret#2');

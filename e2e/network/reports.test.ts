@@ -46,13 +46,13 @@ flow('opens each report on its own tab', {}, async ({ app, server }) => {
 });
 
 flow('searches a period', { width: 360 }, async ({ app, server }) => {
-  const asked = async () => (await server.requests(path)).at(-1)?.fields;
+  const lastRequest = async () => (await server.requests(path)).at(-1)?.fields;
   const today = new Date().toLocaleDateString('sv', { timeZone: 'Asia/Manila' });
   await app.open('NetworkNavigator/EarningsItem');
   await app.press('Search');
   await app.see('Showing 1-3 results', 'Pairing Income', '1,500.00');
-  expect(await asked()).toMatchObject({ datefrom: today, dateto: today });
-  expect(await asked()).not.toHaveProperty('filtertype');
+  expect(await lastRequest()).toMatchObject({ datefrom: today, dateto: today });
+  expect(await lastRequest()).not.toHaveProperty('filtertype');
 
   await app.press('My MLM Income');
   await app.see('Pairing Income');
@@ -60,7 +60,7 @@ flow('searches a period', { width: 360 }, async ({ app, server }) => {
   await app.choose('Filter Type', 'RANGE');
   await app.press('Search');
   await app.see('Showing 1-5 results', 'Personal Rebates');
-  expect(await asked()).toMatchObject({ datefrom: '2024-02-29', filtertype: 'RANGE' });
+  expect(await lastRequest()).toMatchObject({ datefrom: '2024-02-29', filtertype: 'RANGE' });
   await app.screenshot('results');
 
   await server.interceptNext({ path, status: 500 });

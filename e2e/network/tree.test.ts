@@ -23,7 +23,7 @@ async function search(app: App, code: string) {
   await app.press('Search');
 }
 
-async function fillAndGoOn(app: App, values: Record<string, string>) {
+async function fillAndContinue(app: App, values: Record<string, string>) {
   await fill(app, values);
   await app.press('Next');
 }
@@ -94,26 +94,26 @@ flow('adds a member at a vacant place', {}, async ({ app, server, member, openAn
   await app.press(`Vacant, Right of ${regcode}`);
   await app.press('Yes');
 
-  await fillAndGoOn(app, { Username: 'maria' });
+  await fillAndContinue(app, { Username: 'maria' });
   await dismissAlert(app, 'Username has already taken. Please try different username!');
   await app.seeField('Username', 'maria');
   await server.interceptNext({ path: 'verify_usernamev2', drop: 'request' });
-  await fillAndGoOn(app, { Username: username });
+  await fillAndContinue(app, { Username: username });
   await dismissAlert(app, 'We could not connect to the server.');
   await app.press('Next');
-  await fillAndGoOn(app, registrationCodeFields(digits));
-  await fillAndGoOn(app, { 'Login Password': 'Newlogin#1' });
+  await fillAndContinue(app, registrationCodeFields(digits));
+  await fillAndContinue(app, { 'Login Password': 'Newlogin#1' });
   await app.see('Login password does not match.');
-  await fillAndGoOn(app, passwords);
+  await fillAndContinue(app, passwords);
 
   await app.seeField('Placement', regcode);
   await app.seeField('Position', 'Right');
-  await fillAndGoOn(app, { 'Direct Referral': regcode, 'Sponsor for Unilevel': 'X404' });
+  await fillAndContinue(app, { 'Direct Referral': regcode, 'Sponsor for Unilevel': 'X404' });
   await dismissAlert(app, 'X404 is not a member.');
   await app.seeField('Direct Referral', regcode);
-  await fillAndGoOn(app, { 'Sponsor for Unilevel': regcode });
+  await fillAndContinue(app, { 'Sponsor for Unilevel': regcode });
   await app.choose('Security Question', 'When is your wedding anniversary?');
-  await fillAndGoOn(app, { Answer: 'June 12' });
+  await fillAndContinue(app, { Answer: 'June 12' });
 
   await app.see('Review all details', 'June 12', member.email);
   await app.press('Cancel');
@@ -141,8 +141,8 @@ flow('adds a member at a vacant place', {}, async ({ app, server, member, openAn
   await app.press(`Vacant, Left of ${regcode}`);
   await app.press('Yes');
   await app.seeField('Username', '');
-  await fillAndGoOn(app, { Username: `next${digits}` });
-  await fillAndGoOn(app, registrationCodeFields(digits));
+  await fillAndContinue(app, { Username: `next${digits}` });
+  await fillAndContinue(app, registrationCodeFields(digits));
   await dismissAlert(app, 'Registration code has already been used.');
   await app.seeField('Registration Code', `CV${digits}`);
 
@@ -156,7 +156,7 @@ flow('asks before it discards a new member', { width: 360 }, async ({ app, serve
   await app.open('NetworkNavigator/Genealogy');
   await app.press(vacant);
   await app.press('Yes');
-  await fillAndGoOn(app, { Username: `new${digits}` });
+  await fillAndContinue(app, { Username: `new${digits}` });
   await app.type('PIN', '123456');
   await app.back();
   await app.see(question);

@@ -31,7 +31,7 @@ flow('credits a bank account once', { member: { flags: {} } }, async ({ app, ser
   await app.press(pay);
   await app.see(requiredMessage);
 
-  for (const [body, told] of [
+  for (const [body, message] of [
     [{ code: 200, message: 'Transaction has been posted' }, 'Transaction has been posted'],
     [{ code: 200, message: 'Success' }, /may have gone through/],
     [{ code: 200, message: 'In queue.', data: { status: 'PENDING' } }, /gone through.* In queue\./],
@@ -40,7 +40,7 @@ flow('credits a bank account once', { member: { flags: {} } }, async ({ app, ser
     await app.type('Transaction Password', 'Secret#1');
     await server.interceptNext({ path: create, body });
     await app.press(pay);
-    await app.see(told);
+    await app.see(message);
     await app.press('OK');
     await app.seeRoute('XenditSummary');
   }

@@ -39,8 +39,8 @@ flow('pays out an international remittance once', {}, async ({ app, server }) =>
   await app.see(missing);
   await search(app, '999');
   await dismissAlert(app, 'Reference number not found.');
-  const unpriced = { code: 200, data: { ControlNumber: '1' } };
-  await server.interceptNext({ path: 'find_international_payout', body: unpriced });
+  const withoutAmount = { code: 200, data: { ControlNumber: '1' } };
+  await server.interceptNext({ path: 'find_international_payout', body: withoutAmount });
   await search(app, '1');
   await dismissAlert(app, 'SERVER ERROR!');
   await search(app, '1-235025');

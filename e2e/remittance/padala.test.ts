@@ -10,12 +10,12 @@ import {
   requiredMessage,
   submitOtp,
 } from '../core/steps';
-import { addId, askIds, fillNewId, upload } from './steps';
+import { addId, fetchIds, fillNewId, upload } from './steps';
 
 const payout = 'remittance_wenzo_padala_payout_confirm_latest';
 const tooYoung = 'You must be 18 years old or above.';
 const submitted = 'Your Identification Card is successfully submitted for verification';
-const born = 'Beneficiary Birthdate';
+const birthdateField = 'Beneficiary Birthdate';
 const uploadId = /^\s?Upload ID$/;
 
 async function lookUp(app: App, number: string) {
@@ -40,9 +40,9 @@ flow(
     await submitOtp(app);
     await app.see('Transaction Summary!', '1A150000', 'PHP 1,500.00', 'Php 15', 'PHP 1,485.00');
     await app.see('Please select a valid beneficiary birthdate.');
-    expect(await server.requests(askIds)).toEqual([]);
+    expect(await server.requests(fetchIds)).toEqual([]);
 
-    await app.pickDate(born, '2008-03-11');
+    await app.pickDate(birthdateField, '2008-03-11');
     await app.see(tooYoung);
     await app.choose('ID Type', /^PASSPORT/);
     await app.type('Transaction Password', 'Secret#1');
@@ -50,7 +50,7 @@ flow(
     await app.press('Confirm Payout');
     await app.seeRoute('CorvanePayPadalaSummary');
     // Another birth date means another beneficiary, who has other IDs.
-    await app.pickDate(born, '2008-03-10');
+    await app.pickDate(birthdateField, '2008-03-10');
     await app.seeNot(/PASSPORT/);
     await app.press('Confirm Payout');
     await app.see(requiredMessage);
@@ -71,7 +71,7 @@ flow(
     await app.see('Corvane Padala payout 1A150000, PHP 1,485.00');
     await app.press('View Receipt');
     await app.see('Transaction completed!', 'PHP 1,485.00', /Transaction No\. CV\d+/);
-    const { T_DATA } = (await server.requests(askIds))[1].reply as { T_DATA: { id: string }[] };
+    const { T_DATA } = (await server.requests(fetchIds))[1].reply as { T_DATA: { id: string }[] };
     const sent = await server.requests(payout);
     expect(sent.map(({ fields }) => fields.idone)).toEqual([T_DATA[1].id, T_DATA[1].id]);
     expect((await server.member()).wallets.Wallet).toBe(11485);
@@ -87,15 +87,15 @@ flow(
 
 flow('registers an ID for a Padala', { timeZone: 'Pacific/Auckland' }, async ({ app, server }) => {
   await app.open('RemittanceNavigator/CorvanePayPadalaPayout');
-  const unpriced = { S: 1, TN: '1150000', principal_amount: '1500.00' };
-  await server.interceptNext({ path: 'payout_checkref', body: unpriced });
+  const withoutAmount = { S: 1, TN: '1150000', principal_amount: '1500.00' };
+  await server.interceptNext({ path: 'payout_checkref', body: withoutAmount });
   await lookUp(app, '1150000');
   await dismissAlert(app, 'SERVER ERROR!');
   await lookUp(app, '1150000');
-  await app.pickDate(born, '1979-08-23');
+  await app.pickDate(birthdateField, '1979-08-23');
   await app.press(uploadId);
   await fillNewId(app, 'Expire Date');
-  await app.pickDate(born, '1979-08-23');
+  await app.pickDate(birthdateField, '1979-08-23');
   await app.press('Submit');
   await app.seeTimes(requiredMessage, 1);
   expect(await server.requests(upload)).toEqual([]);
@@ -131,8 +131,8 @@ flow(
 
     await app.press(uploadId);
     await fillNewId(app, 'Expire Date');
-    await app.pickDate(born, '2015-06-01');
-    await expect.poll(() => server.requests(askIds)).toHaveLength(1);
+    await app.pickDate(birthdateField, '2015-06-01');
+    await expect.poll(() => server.requests(fetchIds)).toHaveLength(1);
     await app.attach('Upload Image of Id');
     await app.press('Submit');
     await dismissAlert(app, 'successfully submitted for verification');
@@ -141,9 +141,9 @@ flow(
     ]);
 
     await app.choose('ID Type', /^UMID/);
-    await app.pickDate(born, '2015-06-01');
+    await app.pickDate(birthdateField, '2015-06-01');
     await app.press('Refresh ID List');
-    await expect.poll(() => server.requests(askIds)).toHaveLength(3);
+    await expect.poll(() => server.requests(fetchIds)).toHaveLength(3);
     await app.type('Transaction Password', 'Secret#1');
     await app.screenshot('ready');
     await app.pressTwice('Confirm Payout');

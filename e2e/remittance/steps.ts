@@ -3,7 +3,7 @@ import { idExpiry } from '../core/steps';
 
 export const upload = '/src/upload/remittance';
 export const addId = 'kzr_wenzo_payout/create_remitpayout_id3';
-export const askIds = 'fetch_available_remitpayout_ids';
+export const fetchIds = 'fetch_available_remitpayout_ids';
 
 export async function fillNewId(app: App, expiryLabel: string) {
   await app.choose('ID Type', 'UMID');

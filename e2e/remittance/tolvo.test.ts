@@ -12,7 +12,7 @@ import {
 } from '../core/steps';
 import { fillNewId, upload } from './steps';
 
-const sendCode = 'transaction_sendOTP';
+const sendOtp = 'transaction_sendOTP';
 const cashOut = 'process_tolvo_cashout';
 const register = 'kzr_tolvo/upload_id';
 
@@ -34,16 +34,16 @@ flow('pays out a Tolvo cash-out once', {}, async ({ app, server, member }) => {
   await lookUp(app, 'AB-12 3');
   await app.see('Reference number not found.');
   await app.seeField('Reference Number', 'AB123');
-  expect(await server.requests(sendCode)).toEqual([]);
+  expect(await server.requests(sendOtp)).toEqual([]);
 
-  await server.interceptNext({ path: sendCode, body: { code: 503, message: 'No SMS now.' } });
+  await server.interceptNext({ path: sendOtp, body: { code: 503, message: 'No SMS now.' } });
   await lookUp(app, '1150000');
   await dismissAlert(app, 'No SMS now.');
   await app.pressTwice('Search');
   await submitOtp(app);
   await app.see('Account Details', 'Showing most recent records');
   const sent = { fields: { mobileNumber: member.mobile } };
-  expect(await server.requests(sendCode)).toMatchObject([sent, sent]);
+  expect(await server.requests(sendOtp)).toMatchObject([sent, sent]);
 
   await app.press('Proceed');
   await dismissAlert(app, 'Please Select Account');

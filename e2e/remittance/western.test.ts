@@ -10,10 +10,10 @@ import {
 } from '../core/steps';
 import { addId } from './steps';
 
-const file = 'create_payout_western_request';
+const createRequest = 'create_payout_western_request';
 const addClient = 'remittance_add_user';
-const askTypes = 'fetch_remitpayout_id_types';
-const more = 'View more details >';
+const fetchIdTypes = 'fetch_remitpayout_id_types';
+const moreDetails = 'View more details >';
 
 async function pick(app: App, party: string, name: string) {
   await app.type(`Search ${party}`, name);
@@ -87,7 +87,7 @@ flow('requests a Western Union payout once and shows its status', {}, async ({ a
   await app.see('Sender Details', 'Beneficiary Details', '1150050', 'PHP 0.00');
   await app.seeTimes('PHP 1,500.50', 2);
   for (const [which, text] of ['1985-03-09', '1978-12-02', 'Qatar'].entries()) {
-    await app.press(more, which + 1);
+    await app.press(moreDetails, which + 1);
     await app.see(text);
     await app.press('Continue');
     await app.seeRoute('WesternUnionPayoutFinalSummary');
@@ -101,7 +101,7 @@ flow('requests a Western Union payout once and shows its status', {}, async ({ a
   await app.type('Transaction Password', 'Secret#1');
   await app.pressTwice('Confirm Payment');
   await app.see('PAYOUT', 'Transaction is pending for approval!', /Transaction No\. WU\d+/);
-  const [, { fields }, ...further] = await server.requests(file);
+  const [, { fields }, ...further] = await server.requests(createRequest);
   expect(further).toEqual([]);
   expect(fields).toMatchObject({ secondaryId: fields.primaryId, country: 'QA' });
   expect((await server.member()).wallets.Wallet).toBe(10000);
@@ -130,7 +130,7 @@ flow('requests a Western Union payout once and shows its status', {}, async ({ a
   await app.screenshot('completed');
   await app.press('Refresh');
   const types = async () =>
-    (await server.requests('payout_donecancelled')).map((asked) => asked.fields.TYPE);
+    (await server.requests('payout_donecancelled')).map((request) => request.fields.TYPE);
   await expect.poll(types).toEqual(['9', '9', '10']);
   expect((await server.member()).wallets.Wallet).toBe(11500.5);
 });
@@ -139,9 +139,9 @@ flow('submits another ID of the sender for approval', {}, async ({ app, server }
   await app.open('RemittanceNavigator/WesternUnionPayout');
   await toIds(app);
   // A chosen type is cleared if the refreshed list lacks it.
-  await expect.poll(() => server.requests(askTypes)).toHaveLength(1);
+  await expect.poll(() => server.requests(fetchIdTypes)).toHaveLength(1);
   await server.interceptNext({
-    path: askTypes,
+    path: fetchIdTypes,
     body: { S: 1, T_DATA: [] },
     delay: 'untilReleased',
   });
@@ -187,7 +187,7 @@ flow('submits another ID of the sender for approval', {}, async ({ app, server }
   await app.type('Transaction Password', 'Secret#1');
   await app.press('Confirm Payment');
   await app.press('New Transaction');
-  expect(await server.requests(file)).toMatchObject([
+  expect(await server.requests(createRequest)).toMatchObject([
     { fields: { primaryId: ids[0].id, secondaryId: ids[2].id } },
   ]);
 

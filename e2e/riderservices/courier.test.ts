@@ -18,8 +18,8 @@ const refusedRecord = { body: { S: 0, M: 'The books are closed.' } };
 const count = async (server: SandboxClient, path: string) => (await server.requests(path)).length;
 
 async function requestsTo(server: SandboxClient, ...paths: string[]) {
-  const asked = await server.requests();
-  return asked.flatMap(({ path }) => paths.filter((end) => path.endsWith(end)));
+  const sent = await server.requests();
+  return sent.flatMap(({ path }) => paths.filter((end) => path.endsWith(end)));
 }
 
 /** Chooses the address of a stop; stop 0 is the pickup. */
@@ -44,7 +44,7 @@ async function describeItem(app: App) {
   await app.choose('Handling instruction', 'FRAGILE');
 }
 
-async function takeOffer(app: App) {
+async function acceptQuote(app: App) {
   await app.press(/^Lalamove\s*PHP/);
   await app.press('Continue');
   await app.type('Transaction Password', 'Secret#1');
@@ -59,11 +59,11 @@ async function toSummary(app: App) {
     await contact(app, stop);
   }
   await app.press('Continue');
-  await takeOffer(app);
+  await acceptQuote(app);
 }
 
 /** Moves the clock forward, and returns how often the records were fetched meanwhile. */
-async function readsWithin(app: App, server: SandboxClient, seconds: number) {
+async function countFetches(app: App, server: SandboxClient, seconds: number) {
   const before = await count(server, history);
   await app.advanceTime(seconds);
   await app.checkScreen();
@@ -99,7 +99,7 @@ flow('books a rider and shows his status', {}, async ({ app, server, member }) =
 
   await app.press('Continue');
   await dismissAlert(app, 'Please select couriers!');
-  await takeOffer(app);
+  await acceptQuote(app);
   await app.see('Dropoff Location 2', '250.75', 'PHP 250.00');
   await app.pressTwice('Proceed');
   await app.seeOnWebPage('Looking for a rider');
@@ -114,14 +114,14 @@ flow('books a rider and shows his status', {}, async ({ app, server, member }) =
 
   await app.see('Cancel Booking');
   await expect.poll(() => count(server, history)).toBeGreaterThan(0);
-  expect(await readsWithin(app, server, 4)).toBeGreaterThan(0);
+  expect(await countFetches(app, server, 4)).toBeGreaterThan(0);
   const [{ fields }] = await server.requests(history);
   expect(Object.keys(fields.session as object)).toEqual(['session', 'regcode', 'fullname']);
   await app.pressOnWebPage('Assign a rider');
   await app.seeOnWebPage('The rider is on the way');
   await app.advanceTime(4);
   await app.seeNot('Cancel Booking');
-  expect(await readsWithin(app, server, 12)).toBe(0);
+  expect(await countFetches(app, server, 12)).toBe(0);
   const saved = await app.savedStore();
   expect(saved).not.toContain(member.transpass);
   expect(JSON.parse(saved).riderservices.orders).toEqual([]);
@@ -136,21 +136,21 @@ flow('books a rider and shows his status', {}, async ({ app, server, member }) =
 });
 
 flow('shows what is wrong with the form', { position: false }, async ({ app, server }) => {
-  const refuses = async (...texts: string[]) => {
+  const expectRefusal = async (...texts: string[]) => {
     await app.press('Continue');
     await dismissAlert(app, ...texts);
   };
   await app.press('Courier');
   await dismissAlert(app, 'Permission Denied');
-  await refuses("Please input valid pick up address'");
+  await expectRefusal("Please input valid pick up address'");
   await chooseAddress(app, 0, 'Rizal Park');
   await contact(app, 0, '0917123456');
-  await refuses('Pickup Contact number should be a valid 11-digit number');
+  await expectRefusal('Pickup Contact number should be a valid 11-digit number');
   await contact(app, 0);
   await chooseAddress(app, 1, 'Burnham');
   await contact(app, 1);
   await app.press('+ Add Drop Off');
-  await refuses('Notice', 'Please input a valid Drop Off Address (2)');
+  await expectRefusal('Notice', 'Please input a valid Drop Off Address (2)');
   await app.seeNot('This field is required.');
   await app.press('- Remove Drop Off');
   await app.press('Continue');
@@ -158,7 +158,7 @@ flow('shows what is wrong with the form', { position: false }, async ({ app, ser
   await describeItem(app);
   await app.seeTimes('This field is required.', 4);
   expect(await count(server, search)).toBe(0);
-  await refuses('Out of service area', 'A drop-off is too far from the pickup.');
+  await expectRefusal('Out of service area', 'A drop-off is too far from the pickup.');
   await app.seeNot('This field is required.');
 
   // A pin in the bay has no address, so the old address is cleared.
@@ -167,7 +167,7 @@ flow('shows what is wrong with the form', { position: false }, async ({ app, ser
   await app.drag('Drag me!', { x: 30, y: 30 });
   await app.seeField(/^Search Drop/, '');
   await app.press('Set dropoff location');
-  await refuses('Please input a valid Drop Off Address (1)');
+  await expectRefusal('Please input a valid Drop Off Address (1)');
 });
 
 flow('shows a late address at the right stop', { width: 360 }, async ({ app, server }) => {
@@ -206,12 +206,12 @@ flow('shows a late address at the right stop', { width: 360 }, async ({ app, ser
   await describeItem(app);
   await app.see(/^University.*Philippines$/);
   await app.press('Continue');
-  await takeOffer(app);
+  await acceptQuote(app);
   await app.see('Dropoff Location 4', 'PHP 401.00');
 });
 
 flow('books no rider after a refusal, and cancels an order', {}, async ({ app, server }) => {
-  const refuses = async (...texts: string[]) => {
+  const expectRefusal = async (...texts: string[]) => {
     await app.press('Proceed');
     await dismissAlert(app, ...texts);
     await app.seeRoute('RiderSummary');
@@ -221,25 +221,25 @@ flow('books no rider after a refusal, and cancels an order', {}, async ({ app, s
   await app.press('Proceed');
   await app.see('This field is required.');
   await app.type('Transaction Password', 'wrong');
-  await refuses('Error!', 'Invalid transaction password.');
+  await expectRefusal('Error!', 'Invalid transaction password.');
   await server.interceptNext({ path: check, body: { code: 400, message: 'Wrong password.' } });
-  await refuses('Error!', 'Wrong password.');
+  await expectRefusal('Error!', 'Wrong password.');
   await server.interceptNext({ path: check, body: '{"code":4' });
-  await refuses('SERVER ERROR!');
+  await expectRefusal('SERVER ERROR!');
   await app.seeField('Transaction Password', 'wrong');
   expect(await count(server, book)).toBe(0);
 
   await app.type('Transaction Password', 'Secret#1');
   await server.interceptNext({ path: book, status: 422, body: refusal });
-  await refuses('Too late', 'The partner says no.');
+  await expectRefusal('Too late', 'The partner says no.');
   await server.interceptNext({
     path: book,
     body: { status: 204, body: { Lalamove: { result: 'failed' } } },
   });
-  await refuses('An issue occurred during the booking of your transaction.');
+  await expectRefusal('An issue occurred during the booking of your transaction.');
   for (const fault of [{ drop: 'request' }, { body: '{"body":' }] as const) {
     await server.interceptNext({ path: book, ...fault });
-    await refuses('a rider may have been booked');
+    await expectRefusal('a rider may have been booked');
     await app.seeField('Transaction Password', '');
     await app.type('Transaction Password', 'Secret#1');
   }
@@ -260,7 +260,7 @@ flow('books no rider after a refusal, and cancels an order', {}, async ({ app, s
   await app.seeRoute('Home');
   expect(await requestsTo(server, actions, cancelRecord)).toEqual([actions, actions, cancelRecord]);
   expect(await walletBalance(server)).toBe(10_000);
-  expect(await readsWithin(app, server, 8)).toBe(0);
+  expect(await countFetches(app, server, 8)).toBe(0);
 });
 
 async function cancel(app: App, ...answer: string[]) {
@@ -276,7 +276,7 @@ flow('cancels a rider whose record was refused', {}, async ({ app, server }) => 
     await app.back();
     await app.seeRoute('Courier');
     await app.press('Continue');
-    await takeOffer(app);
+    await acceptQuote(app);
   }
   await toSummary(app);
   await server.interceptNext({ path: record, ...refusedRecord });
@@ -310,7 +310,7 @@ flow('cancels a rider whose record was refused', {}, async ({ app, server }) => 
 });
 
 /** Books a rider, but the server refuses to record the booking. */
-async function halfBook(app: App, server: SandboxClient) {
+async function bookWithoutRecord(app: App, server: SandboxClient) {
   await toSummary(app);
   await server.interceptNext({ path: record, ...refusedRecord });
   await server.interceptNext({ path: actions, status: 422, body: refusal });
@@ -321,7 +321,7 @@ async function halfBook(app: App, server: SandboxClient) {
 }
 
 flow('books no second rider while one has no record', {}, async ({ app, server, member }) => {
-  await halfBook(app, server);
+  await bookWithoutRecord(app, server);
   await app.screenshot('booked without a record');
   await app.reload();
   // On a shared phone, only the member who booked the rider sees him.
@@ -349,7 +349,7 @@ flow('books no second rider while one has no record', {}, async ({ app, server, 
   expect([await count(server, book), await count(server, record)]).toEqual([1, 2]);
   await app.press('Return Home');
 
-  await halfBook(app, server);
+  await bookWithoutRecord(app, server);
   await cancel(app, 'Transaction Cancelled');
   await app.seeRoute('Home');
   expect(await count(server, cancelRecord)).toBe(0);
@@ -382,7 +382,7 @@ flow('books no second rider while one has no record', {}, async ({ app, server, 
 });
 
 flow('charges nothing for a cancelled rider', {}, async ({ app, server }) => {
-  await halfBook(app, server);
+  await bookWithoutRecord(app, server);
   await app.type('Transaction Password', 'Secret#1');
   await server.interceptNext({ path: history, delay: 'untilReleased' });
   await app.press('Proceed');
@@ -397,7 +397,7 @@ flow('charges nothing for a cancelled rider', {}, async ({ app, server }) => {
   await dismissAlert(app, 'You have not been charged');
   await app.back();
 
-  await halfBook(app, server);
+  await bookWithoutRecord(app, server);
   await server.interceptNext({ path: actions, drop: 'request' });
   await cancel(app, 'your rider may still come');
   const { orderid } = (await server.requests(record))[1].fields;
@@ -444,7 +444,7 @@ flow('keeps the history up to date', {}, async ({ app, server }) => {
   await server.interceptNext({ path: history, status: 500, delay: 'untilReleased' });
   await app.press('Courier History');
   await expect.poll(() => count(server, history)).toBe(1);
-  expect(await readsWithin(app, server, 5)).toBe(0);
+  expect(await countFetches(app, server, 5)).toBe(0);
   await app.seeNot('No recent transaction.');
   await server.releaseRequests();
   await dismissAlert(app, 'Internal Error occured.');
@@ -459,7 +459,7 @@ flow('keeps the history up to date', {}, async ({ app, server }) => {
   await app.screenshot('waiting');
   await app.press('View Map');
   await app.pressOnWebPage('Assign a rider');
-  expect(await readsWithin(app, server, 1.6)).toBeGreaterThan(0);
+  expect(await countFetches(app, server, 1.6)).toBeGreaterThan(0);
   await app.back();
   await app.see('RIDER IS ON THE WAY', 'Ramon Villanueva', 'View Map');
   await app.seeNot(/^Cancel$/);
@@ -475,7 +475,7 @@ flow('keeps the history up to date', {}, async ({ app, server }) => {
   await app.back();
   await app.seeRoute('Home');
   await app.advanceTime(1);
-  expect(await readsWithin(app, server, 8)).toBe(0);
+  expect(await countFetches(app, server, 8)).toBe(0);
 });
 
 flow('cancels from the history', {}, async ({ app, server }) => {
@@ -510,8 +510,8 @@ flow('cancels from the history', {}, async ({ app, server }) => {
   await cancel(app, 'Transaction Cancelled');
   await app.seeRoute('Home');
 
-  const stale = { S: 1, T_DATA: [{ orderid, courier: 'Borzo', status: 'planned' }] };
-  await server.interceptNext({ path: history, times: 99, body: stale });
+  const outdated = { S: 1, T_DATA: [{ orderid, courier: 'Borzo', status: 'planned' }] };
+  await server.interceptNext({ path: history, times: 99, body: outdated });
   await app.press('Courier History');
   await cancel(app, 'Transaction Cancelled');
   expect(await count(server, actions)).toBe(sent.length);

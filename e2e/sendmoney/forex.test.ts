@@ -42,7 +42,7 @@ flow('lists the forex rates', {}, async ({ app, server }) => {
 // Each wallet has a different balance, so a screen that shows the wrong one fails.
 const wallets = { SGD: 1000, AED: 2000, QAR: 3000, HKD: 4000, MYR: 5000 };
 
-for (const [tile, method, currency, name, tag, asksSms, left] of [
+for (const [tile, method, currency, name, tag, needsSms, left] of [
   ['SGD Fund', 'sgd', 'SGD', 'SGD', 'SGD FUND TRANSFER', true, '749.25'],
   ['AED Fund', 'stand_in_aed', 'AED', 'AED', 'AED FUND TRANSFER', false, '1,749.25'],
   ['Qatar Fund', 'qatar', 'QAR', 'QATAR', 'FUND TRANSFER', true, '2,749.25'],
@@ -62,7 +62,7 @@ for (const [tile, method, currency, name, tag, asksSms, left] of [
 
     await server.interceptNext({ path, delay: 'untilReleased' });
     await app.pressTwice('Next');
-    if (asksSms) await submitOtp(app);
+    if (needsSms) await submitOtp(app);
     await expect.poll(() => server.requests(path)).toHaveLength(1);
     expect(await app.isEnabled('Next')).toBe(false);
     await server.releaseRequests();
@@ -140,8 +140,8 @@ flow('transfers a foreign amount', { width: 360 }, async ({ app, server }) => {
     await app.choose('Source Currency', 'AED');
     await app.press('Close');
   }
-  const asked = (await sentTo(server, 'currencyrates')).map(({ amount }) => amount);
-  expect(asked).toEqual(['1', ...Array(4).fill('120.50')]);
+  const sent = (await sentTo(server, 'currencyrates')).map(({ amount }) => amount);
+  expect(sent).toEqual(['1', ...Array(4).fill('120.50')]);
 
   await server.interceptNext({
     path: 'forexwenzo_rates',

@@ -12,7 +12,7 @@ import {
 const submit = 'submitSmartpaymaya';
 const release = 'smartpayamayaUnhold';
 const sent = 'Transfer MY000001 was sent to the Maya account.';
-const orNone = 'If not applicable, please input N/A.';
+const noneHint = 'If not applicable, please input N/A.';
 const failure = (path: string, message: string) => ({
   path,
   status: 400,
@@ -40,7 +40,7 @@ async function toSummary(app: App, amount: string) {
   await app.type('Transaction Password', 'Secret#1');
 }
 
-async function typeCode(app: App, code: string) {
+async function submitCode(app: App, code: string) {
   await app.type('Code', code);
   await app.press('Submit');
 }
@@ -90,7 +90,7 @@ flow('releases a Maya transfer on hold with its OTP', {}, async ({ app, server, 
   await app.press('Submit');
   await app.see('This field is required!');
   expect(await server.requests(release)).toEqual([]);
-  await typeCode(app, '000000');
+  await submitCode(app, '000000');
   await app.see('Incorrect code, please try again.');
 
   await server.interceptNext(refusalReply('wenzo_to_paymaya_otp_resend', 'No SMS today.'));
@@ -101,7 +101,7 @@ flow('releases a Maya transfer on hold with its OTP', {}, async ({ app, server, 
   await app.see('Code sent!', /^Resend OTP \(\d+s\)/);
 
   await server.interceptNext(failure(release, 'The partner is offline.'));
-  await typeCode(app, '123456');
+  await submitCode(app, '123456');
   await dismissAlert(app, 'The partner is offline.');
   await app.seeNot('Incorrect code');
   await app.press('Submit');
@@ -128,7 +128,7 @@ flow('finds a Maya transfer on hold by its number', {}, async ({ app, server }) 
   await lookUp(app, 'MY9');
   await dismissAlert(app, 'Unknown tracking number.');
   await lookUp(app, 'MY000001');
-  await typeCode(app, '123456');
+  await submitCode(app, '123456');
   await app.see(sent);
   await app.press('Close');
   await toCheck();
@@ -164,7 +164,7 @@ flow('shows the outcome of a Maya transfer on any screen', {}, async ({ app, ser
   await app.see('on hold', 'MY000002');
   await app.press('View');
   await server.interceptNext({ path: release, delay: 'untilReleased' });
-  await typeCode(app, '123456');
+  await submitCode(app, '123456');
   await expect.poll(() => server.requests(release)).toHaveLength(1);
   await app.press('Cancel');
   await app.seeRoute('SendMoney');
@@ -174,16 +174,16 @@ flow('shows the outcome of a Maya transfer on any screen', {}, async ({ app, ser
 });
 
 // Both times are on the same day in Manila, shortly after and before midnight.
-for (const [when, now] of [
+for (const [timeOfDay, now] of [
   ['early', '2026-03-09T16:30:00Z'],
   ['late', '2026-03-10T15:30:00Z'],
 ])
-  flow(`registers a Maya sender ${when} in the day`, { now }, async ({ app, server }) => {
+  flow(`registers a Maya sender ${timeOfDay} in the day`, { now }, async ({ app, server }) => {
     await app.open('SendMoneyNavigator/CorvanePayToMaya');
     await app.press('New Sender >');
     await app.press('Proceed');
     await app.seeTimes(requiredMessage, 9);
-    await app.seeTimes(orNone, 14);
+    await app.seeTimes(noneHint, 14);
     await fill(app, {
       ...person('Ines'),
       'Place of Birth': 'Iloilo',
@@ -202,10 +202,10 @@ for (const [when, now] of [
     await app.pressTwice('Proceed');
     await dismissAlert(app, 'Sender Successfully Added!');
     await pick(app, 'Search Sender', 'Ines');
-    const person1990 = { birthDate: '1990-03-01', mobileNumber: '9171234567' };
+    const sentPerson = { birthDate: '1990-03-01', mobileNumber: '9171234567' };
     const places = { pcity: 'Present City', pcountry: 'Japan', acity: 'N/A', acountry: 'N/A' };
     expect(await server.requests('createSmartmoneySender')).toMatchObject([
-      { fields: { ...person1990, ...places } },
+      { fields: { ...sentPerson, ...places } },
     ]);
   });
 
@@ -224,7 +224,7 @@ flow('registers a Maya beneficiary and an ID', {}, async ({ app, server }) => {
   await app.press('New Beneficiary >');
   await app.press('Proceed');
   await app.seeTimes(requiredMessage, 5);
-  await app.seeTimes(orNone, 6);
+  await app.seeTimes(noneHint, 6);
   await fill(app, person('Joy'));
   for (const part of addressParts) await app.type(part, 'N/A');
   await app.choose('Country', 'Philippines');

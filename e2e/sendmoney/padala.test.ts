@@ -63,9 +63,9 @@ flow('sends a Padala', {}, async ({ app, server }) => {
   await app.seeField('Search Sender', '');
 });
 
-const guarded = { member: { smsBeforeTransfers: true } };
+const withSmsCheck = { member: { smsBeforeTransfers: true } };
 
-flow('sends a Padala after an SMS check and refusals', guarded, async ({ app, server }) => {
+flow('sends a Padala after an SMS check and refusals', withSmsCheck, async ({ app, server }) => {
   await app.open('SendMoneyNavigator/WenzopadalaSenderDetails');
   await pickClient(app, 'Search Sender', 'Rosa');
   await app.type('Search Beneficiary', 'Lito');

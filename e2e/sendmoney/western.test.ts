@@ -20,7 +20,7 @@ async function toId(app: App) {
   await app.see('Western Rosa Lim Mendoza ID');
 }
 
-async function tellMore(app: App) {
+async function fillMoreDetails(app: App) {
   await fill(app, {
     City: 'Lucena 1',
     'Postal Code': 'x4301',
@@ -36,7 +36,7 @@ async function tellMore(app: App) {
     ['Nationality', 'Canada'],
   ])
     await app.choose(field, option);
-  await app.screenshot('told');
+  await app.screenshot('more details');
   await app.press('Proceed');
   await app.see('Transaction Details');
 }
@@ -75,7 +75,7 @@ flow('sends by Western Union and shows the status', {}, async ({ app, server }) 
   await app.press('Next');
   await app.press('Proceed');
   await app.seeTimes(requiredMessage, 10);
-  await tellMore(app);
+  await fillMoreDetails(app);
   await app.press('Proceed');
   await app.seeTimes(requiredMessage, 3);
   await fillDetails(app, '60000');
@@ -119,13 +119,13 @@ flow('sends by Western Union and shows the status', {}, async ({ app, server }) 
   await app.press('Refresh');
   await dismissAlert(app, 'The partner is offline.');
   await app.seeNot('No Completed Transaction');
-  const asked = await server.requests('get_western_union_donecancelled');
-  expect(asked.map(({ fields }) => fields.TYPE)).toEqual(['9', '9', '10']);
+  const sent = await server.requests('get_western_union_donecancelled');
+  expect(sent.map(({ fields }) => fields.TYPE)).toEqual(['9', '9', '10']);
 });
 
-const guarded = { member: { smsBeforeTransfers: true }, timeZone: 'America/Los_Angeles' };
+const withSmsCheck = { member: { smsBeforeTransfers: true }, timeZone: 'America/Los_Angeles' };
 
-flow('sends by Western Union with a new ID', guarded, async ({ app, server }) => {
+flow('sends by Western Union with a new ID', withSmsCheck, async ({ app, server }) => {
   await app.open('SendMoneyNavigator/WesternUnion');
   await toId(app);
   await app.press('Upload ID');
@@ -146,7 +146,7 @@ flow('sends by Western Union with a new ID', guarded, async ({ app, server }) =>
   await app.see('Additional Information');
   await app.back();
   await app.press('Next');
-  await tellMore(app);
+  await fillMoreDetails(app);
   const [, added, ...again] = await server.requests(registration);
   expect(again).toEqual([]);
 

@@ -1,11 +1,11 @@
-import { picture } from '../core/rawReply.ts';
+import { pictureReply } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { action, webGet } from '../core/routes.ts';
 import { ipAddress, number, oneOf, optional, text } from '../core/validators.ts';
 import { forexRates } from '../shared/forexRates.ts';
 import { findProduct, loadOtpPurpose, sell } from './sale.ts';
 
-const pesosFor = { ...forexRates, PHP: 1 };
+const pesoRates = { ...forexRates, PHP: 1 };
 
 const countries = (
   [
@@ -43,12 +43,12 @@ const televisionPlans = [
 
 /** Plans are paid in dirhams, with a fee of 5 %. */
 const plansOf = ({ code, currency }: Operator) =>
-  (code === '1KPH' ? televisionPlans : mobilePlans).map(([value, what, Benefits]) => ({
+  (code === '1KPH' ? televisionPlans : mobilePlans).map(([value, kind, Benefits]) => ({
     SkuCode: `${code}${value}`,
-    DefaultDisplayText: `${currency} ${value} of ${what}`,
+    DefaultDisplayText: `${currency} ${value} of ${kind}`,
     Benefits,
     Maximum: {
-      SendValue: Math.round((value * pesosFor[currency] * 105) / forexRates.AED) / 100,
+      SendValue: Math.round((value * pesoRates[currency] * 105) / forexRates.AED) / 100,
       SendCurrencyIso: 'AED',
       ReceiveValue: value,
       ReceiveCurrencyIso: currency,
@@ -59,25 +59,27 @@ const products = operators.flatMap((operator) =>
   plansOf(operator).map((plan) => ({ operator, plan })),
 );
 
-const serves = ({ Prefix }: Operator, phone: string) =>
+const isOwnNumber = ({ Prefix }: Operator, phone: string) =>
   new RegExp(`^${Prefix}\\d{7,10}$`).test(phone);
 
 const operatorOf = (code: string) =>
   operators.find((each) => each.code === code) ?? refuse('Unknown operator.', 404);
 
-const listed = (Items: object[]) => ({ D: { Items } });
+const listReply = (Items: object[]) => ({ D: { Items } });
 
 export default [
   action('kzr_buyload_api/ding_get_countries', {}, () =>
-    listed(countries.map(({ record }) => record)),
+    listReply(countries.map(({ record }) => record)),
   ),
   action(
     'kzr_buyload_api/ding_get_providers',
     { schema: { countryiso: text, phone_number: text } },
     ({ body, origin }) =>
-      listed(
+      listReply(
         operators
-          .filter((each) => each.CountryIso === body.countryiso && serves(each, body.phone_number))
+          .filter(
+            (each) => each.CountryIso === body.countryiso && isOwnNumber(each, body.phone_number),
+          )
           .map(({ code, name }) => ({
             ProviderCode: code,
             Name: name,
@@ -89,15 +91,15 @@ export default [
     const operator = operatorOf(params.code);
     const colour = `hsl(${operators.indexOf(operator) * 77},60%,42%)`;
     const bars = [8, 14, 20].map(
-      (height, at) =>
-        `<rect x="${10 + at * 7.5}" y="${30 - height}" width="5" height="${height}" rx="2" fill="#fff"/>`,
+      (height, index) =>
+        `<rect x="${10 + index * 7.5}" y="${30 - height}" width="5" height="${height}" rx="2" fill="#fff"/>`,
     );
-    return picture(
+    return pictureReply(
       `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 40"><rect width="40" height="40" rx="10" fill="${colour}"/>${bars.join('')}</svg>`,
     );
   }),
   action('kzr_buyload_api/ding_get_plan_codes', { schema: { provider_code: text } }, ({ body }) =>
-    listed(plansOf(operatorOf(body.provider_code))),
+    listReply(plansOf(operatorOf(body.provider_code))),
   ),
   action(
     'kzr_buyload_api/ding_send',
@@ -128,12 +130,12 @@ export default [
         discounted_amount: plan.Maximum.SendValue,
         debited_amount: plan.Maximum.SendValue,
       }));
-      if (!serves(operator, body.mobile_no)) refuse('Invalid mobile number.');
+      if (!isOwnNumber(operator, body.mobile_no)) refuse('Invalid mobile number.');
       // Load for the Emirates is a PIN, which is also sent by e-mail.
-      const byPin = operator.CountryIso === 'AE';
-      if (byPin && !body.email) refuse('Please enter your email address.');
+      const isPin = operator.CountryIso === 'AE';
+      if (isPin && !body.email) refuse('Please enter your email address.');
       const { TN } = sell(member, body.wallet_currency, body.debited_amount, loadOtpPurpose);
-      return { TN, pin: byPin ? `5820${TN.slice(2)}` : undefined };
+      return { TN, pin: isPin ? `5820${TN.slice(2)}` : undefined };
     },
   ),
 ];

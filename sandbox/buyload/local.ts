@@ -8,15 +8,15 @@ import { jsonPost, mobileAction } from '../core/routes.ts';
 import { ipAddress, matching, number, oneOf, optional, text } from '../core/validators.ts';
 
 const networks = ['SMART', 'GLOBE', 'SUN', 'DITO', 'PLDT'];
-const codeOf = (network: string) => String(networks.indexOf(network) + 1);
+const networkCodeOf = (network: string) => String(networks.indexOf(network) + 1);
 
 const regular = networks.flatMap((telcoName) =>
   [1000, 500, 300, 100, 50, 30, 20, 10].map((amount) => ({
     plancode: `${telcoName}${amount}`,
     telcoName,
-    telcoCode: codeOf(telcoName),
+    telcoCode: networkCodeOf(telcoName),
     amount,
-    sku: `R${codeOf(telcoName)}${String(amount).padStart(5, '0')}`,
+    sku: `R${networkCodeOf(telcoName)}${String(amount).padStart(5, '0')}`,
   })),
 );
 
@@ -45,7 +45,7 @@ const special = (
   ] as const
 ).map(([TELCO, plancode, amount, description, inclusion]) => ({
   TELCO,
-  telcoCode: codeOf(TELCO),
+  telcoCode: networkCodeOf(TELCO),
   plancode,
   amount,
   description,
@@ -89,7 +89,7 @@ const orders = [
 ];
 
 /** The load that a member has bought on a day, in pesos. */
-const loadedOn = (member: Member, day: string) =>
+const loadBoughtOn = (member: Member, day: string) =>
   member.report
     .filter((line) => line.transType === 'buy load' && manilaDate(line.createdAt) === day)
     .reduce((total, { amount }) => total + amount, 0);
@@ -98,16 +98,16 @@ const purpose = 'bills payment';
 
 /**
  * Once a member has bought load for more than 2,000.00 on a day, each further purchase needs an
- * OTP. An OTP that was verified without need is used up, too.
+ * OTP. A purchase that needs none still uses up a verified OTP.
  */
 function sell(member: Member, pesos: number) {
-  const needsCode = loadedOn(member, manilaDate(Date.now())) > 2000;
-  const hasCode = findVerifiedOtp(member.regcode, purpose) !== undefined;
+  const needsOtp = loadBoughtOn(member, manilaDate(Date.now())) > 2000;
+  const hasOtp = findVerifiedOtp(member.regcode, purpose) !== undefined;
   const { trackingNumber } = debit(member, {
     type: 'buy load',
     wallet: 'Load Wallet',
     amount: pesos * 100,
-    otpPurpose: needsCode || hasCode ? purpose : undefined,
+    otpPurpose: needsOtp || hasOtp ? purpose : undefined,
   });
   return { TI: trackingNumber };
 }
@@ -123,7 +123,7 @@ export default [
   })),
 
   jsonPost('/loading/daily_total_transaction', { schema: { date: time } }, ({ member, body }) =>
-    loadedOn(member, manilaDate(body.date)),
+    loadBoughtOn(member, manilaDate(body.date)),
   ),
 
   mobileAction(
@@ -140,8 +140,8 @@ export default [
         ip: ipAddress,
       },
     },
-    ({ member, body: { mobile, ip, ...asked } }) => {
-      const order = orders.find((each) => isDeepStrictEqual(each, asked));
+    ({ member, body: { mobile, ip, ...requested } }) => {
+      const order = orders.find((each) => isDeepStrictEqual(each, requested));
       if (!order) refuse('This plan is not available.');
       if (order.loadType && !mobile.startsWith('09')) refuse('Invalid mobile number.');
       return sell(member, order.amount);

@@ -24,8 +24,8 @@ const etisalat = [25, 55, 110, 525].map((amount) => ({
 }));
 
 /** Creates vouchers of different values for each brand. */
-function branded(currency: string, first: number, names: string[]) {
-  const T = names.map((name, place) => ({ id: first + place, name, telco: name.split(' ')[0] }));
+function branded(currency: string, firstId: number, names: string[]) {
+  const T = names.map((name, index) => ({ id: firstId + index, name, telco: name.split(' ')[0] }));
   const P = T.flatMap(({ id, name, telco }) =>
     [20, 50, 100].map((value) => ({
       id: id * 1000 + value,
@@ -42,8 +42,8 @@ function branded(currency: string, first: number, names: string[]) {
 const uae = branded('AED', 11, ['Dune Mobile', 'Falcon Games', 'Oasis TV']);
 const qatar = branded('QAR', 21, ['Pearl Mobile', 'Dhow Talk']);
 
-const networks = ['Lion Mobile', 'Orchid Tel'].map((telconame, place) => ({
-  telcoid: String(31 + place),
+const networks = ['Lion Mobile', 'Orchid Tel'].map((telconame, index) => ({
+  telcoid: String(31 + index),
   telconame,
 }));
 
@@ -65,35 +65,35 @@ const hongKong = [50, 100, 300].map((amount) => ({
   amount,
 }));
 
-const plans = (key: string, set: object) =>
-  mobileAction(`kzr_tolvo_api/availablePlancode/${key}`, { sign: 'session' }, () => set);
+const priceList = (key: string, prices: object) =>
+  mobileAction(`kzr_tolvo_api/availablePlancode/${key}`, { sign: 'session' }, () => prices);
 
 /** The app must send back the whole session record from its login. */
-const data: Validator<unknown> = (value, member) =>
+const ownSession: Validator<unknown> = (value, member) =>
   object({ REGCODE: text, SYSTEM_KEY_TOKEN: object({ token: text }) })(value).REGCODE ===
     member?.regcode || refuse("data must be the member's session record.");
 
 const mobile = (pattern: RegExp) => matching(pattern, 'must be a mobile number');
-const buyer = { email: membersOwn('email'), ip: ipAddress };
-const byCode = { ...buyer, plancode: text, transpass };
-const byId = { ...buyer, product_id: text, quantity: oneOf('1') };
-const hasCode = ({ productcode }: { productcode: string }) => ({ plancode: productcode });
+const buyerFields = { email: membersOwn('email'), ip: ipAddress };
+const planFields = { ...buyerFields, plancode: text, transpass };
+const voucherFields = { ...buyerFields, product_id: text, quantity: oneOf('1') };
+const planCode = ({ productcode }: { productcode: string }) => ({ plancode: productcode });
 
 export default [
-  plans('etisalat', { P: etisalat }),
-  plans('uaeLoad', uae),
-  plans('qarLoad', qatar),
-  plans('sgdLoad', { T: networks, P: singapore }),
-  plans('hkdLoad', { D: hongKong }),
+  priceList('etisalat', { P: etisalat }),
+  priceList('uaeLoad', uae),
+  priceList('qarLoad', qatar),
+  priceList('sgdLoad', { T: networks, P: singapore }),
+  priceList('hkdLoad', { D: hongKong }),
 
   action(
     'kzr_airtime_loading_nes/newEtisalat_loading_confirmation',
     {
       sign: 'session',
       schema: {
-        ...byCode,
+        ...planFields,
         session: text,
-        data,
+        data: ownSession,
         telco: object({ title: oneOf('Etisalat'), category: oneOf('4'), telcoid: oneOf('4') }),
         syscode: object({ item_code: text, amount: text }),
         mobile: mobile(/^[\d ]{1,15}$/),
@@ -101,7 +101,7 @@ export default [
     },
     ({ member, body }) => {
       const plan = findProduct(etisalat, { ...body, ...body.syscode }, (each) => ({
-        ...hasCode(each),
+        ...planCode(each),
         item_code: each.item_code,
         amount: each.amount,
       }));
@@ -110,7 +110,7 @@ export default [
   ),
   action(
     'kzr_paythem/getVouchers',
-    { sign: 'password', schema: { ...byId, mobile: optional(text) } },
+    { sign: 'password', schema: { ...voucherFields, mobile: optional(text) } },
     ({ member, body }) => {
       const plan = findProduct(uae.P, body, ({ id }) => ({ product_id: id }));
       return sell(member, 'AED', plan.unit_price, loadOtpPurpose);
@@ -121,9 +121,9 @@ export default [
     {
       sign: 'password',
       schema: {
-        ...byId,
+        ...voucherFields,
         session: text,
-        data,
+        data: ownSession,
         telco: text,
         syscode: text,
         mobile: mobile(/^\d{8,}$/),
@@ -140,17 +140,17 @@ export default [
   ),
   action(
     'kzr_airtime_loading_nes/sgd_loading_confirmation',
-    { sign: 'session', schema: { ...byCode, mobile: mobile(/^\d{11,12}$/) } },
+    { sign: 'session', schema: { ...planFields, mobile: mobile(/^\d{11,12}$/) } },
     ({ member, body }) => {
-      const dollars = Number(findProduct(singapore, body, hasCode).amount);
+      const dollars = Number(findProduct(singapore, body, planCode).amount);
       const centavos = Math.round((dollars * Math.round(forexRates.SGD * 10_000)) / 100);
       return sell(member, 'Wallet', centavos / 100, loadOtpPurpose);
     },
   ),
   action(
     'kzr_airtime_loading/hkd_loading_validation',
-    { sign: 'session', schema: { ...byCode, mobile: text } },
+    { sign: 'session', schema: { ...planFields, mobile: text } },
     ({ member, body }) =>
-      sell(member, 'HKD', findProduct(hongKong, body, hasCode).amount, loadOtpPurpose),
+      sell(member, 'HKD', findProduct(hongKong, body, planCode).amount, loadOtpPurpose),
   ),
 ];

@@ -13,12 +13,12 @@ const npn = (
     ['APIPIN', 'Tala Arena', 'STARS15', 14.9, '600 star points'],
     ['E-VOUCHER', 'Quay Market', 'GIFT1000', 999.5, 'Groceries and household goods'],
   ] as const
-).map(([category, operator, product_name, amount, description], place) => ({
-  id: place + 1,
+).map(([category, operator, product_name, amount, description], index) => ({
+  id: index + 1,
   category,
   operator,
   product_name,
-  product_code: `N${101 + place}`,
+  product_code: `N${101 + index}`,
   description,
   product_description: `${description}, sent by SMS`,
   amount,
@@ -38,11 +38,11 @@ const anypay = (
     ['MOBILE PIN', 'Tawag Abroad', 30, 0.9],
     ['OTHERS', 'Wayang Films', 45],
   ] as [string, string, number, number?][]
-).map(([category, operator, amount, discount], place) => ({
+).map(([category, operator, amount, discount], index) => ({
   category,
   operator,
   code: `${operator.split(' ')[0].toUpperCase()}${amount}`,
-  product_code: `A${201 + place}`,
+  product_code: `A${201 + index}`,
   product_name: `${operator} MYR ${amount}`,
   amount,
   discount,
@@ -55,7 +55,12 @@ const catalogue = (aggregator: string, products: { category: string }[]) =>
     ({ body }) => ({ D: products.filter(({ category }) => category === body.category) }),
   );
 
-const purchase = { operator: text, plancode: text, debited_amount: number, ip_address: ipAddress };
+const purchaseFields = {
+  operator: text,
+  plancode: text,
+  debited_amount: number,
+  ip_address: ipAddress,
+};
 
 export default [
   catalogue('npn', npn),
@@ -64,7 +69,7 @@ export default [
     {
       sign: 'transaction',
       schema: {
-        ...purchase,
+        ...purchaseFields,
         productCategory: text,
         mobile_no: matching(/^\d{1,10}$/, 'must be a number without its prefix'),
         menu_id: text,
@@ -93,7 +98,7 @@ export default [
     {
       sign: 'transaction',
       schema: {
-        ...purchase,
+        ...purchaseFields,
         type: oneOf('ANYPAY'),
         category: text,
         skucode: text,

@@ -6,12 +6,12 @@ import { money } from '../core/validators.ts';
 /** Finds the product whose fields all match the request, and refuses if there is none. */
 export function findProduct<Product>(
   products: Product[],
-  asked: object,
+  sent: object,
   toRequestFields: (product: Product) => object,
 ): Product {
-  const fits = ([name, value]: [string, unknown]) =>
-    String((asked as Record<string, unknown>)[name]) === String(value);
-  const product = products.find((each) => Object.entries(toRequestFields(each)).every(fits));
+  const matches = ([name, value]: [string, unknown]) =>
+    String((sent as Record<string, unknown>)[name]) === String(value);
+  const product = products.find((each) => Object.entries(toRequestFields(each)).every(matches));
   return product ?? refuse('This plan is not available.');
 }
 

@@ -1,4 +1,4 @@
-import { picture } from '../core/rawReply.ts';
+import { pictureReply } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { mobileAction, webGet } from '../core/routes.ts';
 
@@ -64,7 +64,7 @@ export default [
     const { colour, shortName } =
       channels.find(({ procId }) => procId === params.code) ?? refuse('Logo not found.', 404);
     const word = shortName.length > 5 ? shortName.split(' ')[0] : shortName;
-    return picture(
+    return pictureReply(
       `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 96 48"><rect width="96" height="48" rx="12" fill="${colour}"/><text x="48" y="32" font-family="sans-serif" font-size="22" font-weight="bold" text-anchor="middle" fill="#fff">${word}</text></svg>`,
     );
   }),

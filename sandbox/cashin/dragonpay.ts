@@ -19,17 +19,17 @@ type Order = { procId: string; amount: number; payment: OutsidePayment };
 /**
  * The orders, by tracking number, oldest first. The app gets the number before it sends the order.
  */
-const tracked = new Map<string, { member: Member; order?: Order }>();
+const trackingNumbers = new Map<string, { member: Member; order?: Order }>();
 
 function newNumber(member: Member) {
-  const txnid = `DP${String(tracked.size + 1).padStart(8, '0')}`;
-  tracked.set(txnid, { member });
+  const txnid = `DP${String(trackingNumbers.size + 1).padStart(8, '0')}`;
+  trackingNumbers.set(txnid, { member });
   return txnid;
 }
 
-function register(txnid: string, member: Member, procId: string, amount: number) {
+function addOrder(txnid: string, member: Member, procId: string, amount: number) {
   const payment = openCashInPayment('Dragonpay', member, amount, charge);
-  tracked.set(txnid, { member, order: { procId, amount, payment } });
+  trackingNumbers.set(txnid, { member, order: { procId, amount, payment } });
 }
 
 const digestOf = (txnid: string, amount: string, email: string) =>
@@ -50,7 +50,7 @@ function spellings(amount: number) {
     .filter((typed) => Math.round(Number(typed) * 100) === amount);
 }
 
-const states = {
+const statuses = {
   open: ['P', 'Waiting for your payment.'],
   paid: ['S', ''],
   failed: ['F', 'The payment has failed.'],
@@ -58,9 +58,9 @@ const states = {
 } as const;
 
 const historyOf = (member: Member) =>
-  [...tracked].reverse().flatMap(([txnid, { member: owner, order }]) => {
+  [...trackingNumbers].reverse().flatMap(([txnid, { member: owner, order }]) => {
     if (owner !== member || !order) return [];
-    const [status, message] = states[order.payment.state];
+    const [status, message] = statuses[order.payment.state];
     const refno = order.payment.id.slice(0, 8).toUpperCase();
     const amounts = { amount: formatPesos(order.amount), charge: formatPesos(charge), ccy: 'PHP' };
     return { txnid, refno, ...amounts, status, message };
@@ -91,7 +91,7 @@ export default [
       },
     },
     ({ member, body: { procId, digest, txnid, email, amount } }) => {
-      const number = tracked.get(txnid);
+      const number = trackingNumbers.get(txnid);
       if (number?.member !== member) refuse('Unknown tracking number.');
       if (number.order) refuse('This tracking number has already been used.');
       const channel = channels.find((each) => each.procId === procId) ?? refuse('Unknown channel.');
@@ -100,7 +100,7 @@ export default [
       if (!spellings(amount).some((typed) => digestOf(txnid, typed, email) === digest))
         refuse('digest does not match the fund request.');
       consumeOtp(member.regcode, 'bills payment');
-      register(txnid, member, procId, amount);
+      addOrder(txnid, member, procId, amount);
       return { charge: formatPesos(charge) };
     },
   ),
@@ -121,7 +121,7 @@ export default [
       },
     },
     ({ body: { txnid, amount, email, digest, procId } }) => {
-      const order = tracked.get(txnid)?.order ?? refuse('Payment not found.');
+      const order = trackingNumbers.get(txnid)?.order ?? refuse('Payment not found.');
       if (digest !== digestOf(txnid, formatPesos(amount), email))
         refuse('digest does not match the payment.');
       if (amount !== order.payment.total || procId !== order.procId)
@@ -155,7 +155,7 @@ export default [
 
   // Adds the given number of earlier cash-ins that were never paid.
   testControl('dragonpay', { schema: { pending: number } }, ({ member, body }) => {
-    for (let made = 0; made < body.pending; made += 1)
-      register(newNumber(member), member, 'ISLA', 500_00);
+    for (let count = 0; count < body.pending; count += 1)
+      addOrder(newNumber(member), member, 'ISLA', 500_00);
   }),
 ];

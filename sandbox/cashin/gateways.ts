@@ -18,7 +18,7 @@ import {
 import { pathOf } from '../shared/payPages.ts';
 import { openCashInPayment, requireFlag, twoDecimals } from './common.ts';
 
-const payer = {
+const payerFields = {
   fname: text,
   lname: text,
   mname: optional(text),
@@ -39,17 +39,17 @@ const flagOfWallet: Record<string, string> = {
   'BSP Regulated Banks and E-wallets': 'paynamics_coins',
 };
 
-const each = (prefix: string, names: string, kind: Validator<unknown>) =>
+const fieldsLike = (prefix: string, names: string, kind: Validator<unknown>) =>
   Object.fromEntries(names.split(' ').map((name) => [prefix + name, kind]));
 
 const address = (prefix: string) => ({
-  ...each(prefix, 'address1 address2 city country state', text),
-  ...each(prefix, 'zip', matching(/^\d{4}$/, 'must be four digits')),
+  ...fieldsLike(prefix, 'address1 address2 city country state', text),
+  ...fieldsLike(prefix, 'zip', matching(/^\d{4}$/, 'must be four digits')),
 });
 
 /** Above this amount, the gateways refuse a payment with a message and code 200. */
-const most = 100_000_00;
-const tooMuch = {
+const maxAmount = 100_000_00;
+const overLimitReply = {
   response_advise: 'Transaction has failed.',
   response_message: 'The amount is above the limit of PHP 100,000.00.',
 };
@@ -61,11 +61,11 @@ const chargeOf = (amount: number, type: string) =>
 export default [
   jsonPost(
     '/paynamics/wallet',
-    { schema: { ...payer, ewalletservice: oneOf(...Object.keys(flagOfWallet)) } },
+    { schema: { ...payerFields, ewalletservice: oneOf(...Object.keys(flagOfWallet)) } },
     ({ member, body: { amount, ewalletservice }, origin }) => {
       requireFlag(member, flagOfWallet[ewalletservice] ?? '');
       if (amount < 20_00) refuse('Minimum amount is 20.');
-      if (amount > most) return tooMuch;
+      if (amount > maxAmount) return overLimitReply;
       return {
         payment_action_info: origin + pathOf(openCashInPayment('Paynamics', member, amount)),
         response_advise: 'Transaction is pending.',
@@ -77,14 +77,14 @@ export default [
     '/paynamics/card',
     {
       schema: {
-        ...payer,
+        ...payerFields,
         cardservice: oneOf('creditcard'),
         ...address('billing_'),
         ...address('shipping_'),
       },
     },
     ({ member, body: { amount }, origin }) => {
-      if (amount > most) refuse(tooMuch.response_message);
+      if (amount > maxAmount) refuse(overLimitReply.response_message);
       return { cc_info: origin + pathOf(openCashInPayment('Paynamics', member, amount)) };
     },
   ),
@@ -94,7 +94,7 @@ export default [
     { schema: { amount: moneyInput, cardType, session: text } },
     ({ body: { amount, cardType } }) => {
       if (amount < 1_00) refuse('Amount must not be less than 1.00');
-      if (amount > 1_000_000_000_00) refuse(tooMuch.response_message);
+      if (amount > 1_000_000_000_00) refuse(overLimitReply.response_message);
       return { amount: formatPesos(amount), charge: chargeOf(amount, cardType) / 100, cardType };
     },
   ),
@@ -107,9 +107,9 @@ export default [
         CUST_CITY: oneOf('Valenzuela'),
         CUST_COUNTRY: oneOf('Philippines'),
         CUST_EMAIL: email,
-        ...each('CUST_', 'NAME FIRST_NAME LAST_NAME', text),
+        ...fieldsLike('CUST_', 'NAME FIRST_NAME LAST_NAME', text),
         CUST_PHONE: matching(/^639\d{9}$/, 'must begin with 639'),
-        ...each(
+        ...fieldsLike(
           'CUST_SHIP_',
           'CITY COUNTRY NAME LAST_NAME FIRST_NAME PHONE STATE STREET_ADDRESS1 STREET_ADDRESS2 ZIP',
           oneOf(''),
@@ -127,7 +127,7 @@ export default [
       const { amount, charge } = rates;
       if (charge !== chargeOf(amount, rates.cardType) || AMOUNT !== amount + charge)
         refuse('AMOUNT must be the amount plus the charge.');
-      if (amount > most) return tooMuch;
+      if (amount > maxAmount) return overLimitReply;
       return { url: origin + pathOf(openCashInPayment('Wenzopay', member, amount, charge)) };
     },
   ),

@@ -7,30 +7,30 @@ export type Picture = { name: string; type: string; bytes: Buffer };
 /**
  * Has no prototype, because a field named "__proto__" could change the prototype of all objects.
  */
-const noFields = (): Fields => Object.create(null);
+const createFields = (): Fields => Object.create(null);
 
 /** Converts "a[b][0]=x" to {a: {b: {0: x}}}. */
 function readForm(text: string): Fields {
-  const fields = noFields();
+  const fields = createFields();
   for (const [name, value] of new URLSearchParams(text)) {
     const [first = '', ...rest] = name.split(/\]?\[|\]$/).filter((part) => part !== '');
-    let place = fields;
+    let parent = fields;
     let key = first;
     for (const next of rest) {
-      place[key] ??= noFields();
-      place = place[key] as Fields;
+      parent[key] ??= createFields();
+      parent = parent[key] as Fields;
       key = next;
     }
-    place[key] = value;
+    parent[key] = value;
   }
   return fields;
 }
 
-async function readParts(bytes: Buffer, type: string): Promise<Fields> {
+async function readMultipart(bytes: Buffer, type: string): Promise<Fields> {
   const form = await new Response(new Uint8Array(bytes), { headers: { 'Content-Type': type } })
     .formData()
     .catch(() => refuse('The body must be a multipart form.', 415));
-  const fields = noFields();
+  const fields = createFields();
   // React Native's types don't say that a form can be iterated.
   for (const [name, value] of form as unknown as Iterable<[string, string | File]>) {
     fields[name] =
@@ -50,12 +50,13 @@ function readJson(text: string): Fields {
 }
 
 /** Texts that the app sends only by mistake. */
-const slips = new Set(['undefined', 'null', 'NaN', '[object Object]', 'Invalid Date']);
+const bugTexts = new Set(['undefined', 'null', 'NaN', '[object Object]', 'Invalid Date']);
 
-function checkSlips(name: string, value: unknown) {
-  if (typeof value === 'string' && slips.has(value)) refuse(`${name} must not be "${value}".`);
+function refuseBugTexts(name: string, value: unknown) {
+  if (typeof value === 'string' && bugTexts.has(value))
+    refuse(`${name} must not be "${value}", which looks like a bug in the app.`);
   if (typeof value !== 'object' || value === null || Buffer.isBuffer(value)) return;
-  for (const [key, member] of Object.entries(value)) checkSlips(`${name}.${key}`, member);
+  for (const [key, child] of Object.entries(value)) refuseBugTexts(`${name}.${key}`, child);
 }
 
 const tenMegabytes = 10 * 1024 * 1024;
@@ -72,10 +73,11 @@ export async function readBody(request: IncomingMessage, allowsAnyText = false):
   const bytes = Buffer.concat(chunks);
   const type = request.headers['content-type'] ?? '';
   const fields = type.startsWith('multipart/form-data')
-    ? await readParts(bytes, type)
+    ? await readMultipart(bytes, type)
     : type.startsWith('application/x-www-form-urlencoded')
       ? readForm(bytes.toString())
       : readJson(bytes.toString());
-  if (!allowsAnyText) for (const [name, value] of Object.entries(fields)) checkSlips(name, value);
+  if (!allowsAnyText)
+    for (const [name, value] of Object.entries(fields)) refuseBugTexts(name, value);
   return fields;
 }

@@ -6,14 +6,14 @@ import type { Fields } from './services.ts';
 /** An in-memory document database. Each change wakes the requests that wait for it. */
 const documents = new Map<string, Fields>();
 
-let announce = () => {};
-let change: Promise<void>;
-const expectChange = () => {
-  change = new Promise((resolve) => {
-    announce = resolve;
+let resolveChange = () => {};
+let nextChange: Promise<void>;
+const renewChange = () => {
+  nextChange = new Promise((resolve) => {
+    resolveChange = resolve;
   });
 };
-expectChange();
+renewChange();
 
 export const getDocument = (path: string) => documents.get(path);
 
@@ -21,17 +21,17 @@ export function setDocument(path: string, fields: Fields) {
   const before = documents.get(path);
   documents.set(path, fields);
   onRollback(() => (before ? documents.set(path, before) : documents.delete(path)));
-  announce();
-  expectChange();
+  resolveChange();
+  renewChange();
 }
 
-const folderOf = (path: string) => path.slice(0, path.lastIndexOf('/'));
+const collectionOf = (path: string) => path.slice(0, path.lastIndexOf('/'));
 
 /** Returns the documents sorted by a number field, then by id. */
 export function findDocuments({ collection, where, order, newestFirst }: Query): Fields[] {
   const found = [...documents].filter(
     ([path, fields]) =>
-      folderOf(path) === collection &&
+      collectionOf(path) === collection &&
       (!where || (fields[where.field] as unknown[]).includes(where.contains)),
   );
   found.sort(([idA, a], [idB, b]) => Number(a[order]) - Number(b[order]) || (idA < idB ? -1 : 1));
@@ -39,7 +39,7 @@ export function findDocuments({ collection, where, order, newestFirst }: Query):
 }
 
 export class WaitForChange {
-  readonly change = change;
+  readonly change = nextChange;
 }
 
 /** A hash by which the app's copy is compared with the current data. */

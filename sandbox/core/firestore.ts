@@ -8,8 +8,8 @@ import { WriteResult } from '@firestore-emulator/proto/dist/google/firestore/v1/
 import { FirestoreServer } from '@firestore-emulator/server';
 
 type Call = {
-  on(event: 'data', heard: (request: ListenRequest) => void): void;
-  on(event: 'end', heard: () => void): void;
+  on(event: 'data', listener: (request: ListenRequest) => void): void;
+  on(event: 'end', listener: () => void): void;
   write(response: ListenResponse): void;
   end(): void;
 };
@@ -26,7 +26,7 @@ const freePort = () =>
 export async function startFirestore() {
   const emulator = new FirestoreServer();
   const { state } = emulator;
-  let refusals = 0;
+  let listenersToRefuse = 0;
 
   // The emulator must accept writes that only check a document, and its `set` must replace all
   // fields, like the real service.
@@ -40,8 +40,8 @@ export async function startFirestore() {
 
   // Handle every request of a stream, because the emulator handles only the first one.
   function listen(call: Call) {
-    const ends = new Map<number, (() => void)[]>();
-    const end = (id: number) => ends.get(id)?.forEach((each) => void each());
+    const unsubscribersById = new Map<number, (() => void)[]>();
+    const unsubscribe = (id: number) => unsubscribersById.get(id)?.forEach((each) => void each());
     const remove = (id: number, cause?: { code: number; message: string }) =>
       call.write(
         ListenResponse.fromObject({
@@ -51,23 +51,23 @@ export async function startFirestore() {
     call.on('data', (request) => {
       const { has_remove_target, remove_target, add_target } = request;
       if (has_remove_target) {
-        end(remove_target);
+        unsubscribe(remove_target);
         remove(remove_target);
-      } else if (refusals > 0) {
-        refusals -= 1;
+      } else if (listenersToRefuse > 0) {
+        listenersToRefuse -= 1;
         remove(add_target.target_id, { code: 7, message: 'Refused.' });
       } else {
-        const own: (() => void)[] = [];
-        ends.set(add_target.target_id, own);
+        const unsubscribers: (() => void)[] = [];
+        unsubscribersById.set(add_target.target_id, unsubscribers);
         state.v1Listen(
           request,
           (response) => call.write(response),
-          (each) => own.push(each),
+          (each) => unsubscribers.push(each),
         );
       }
     });
     call.on('end', () => {
-      for (const id of ends.keys()) end(id);
+      for (const id of unsubscribersById.keys()) unsubscribe(id);
       call.end();
     });
   }
@@ -79,12 +79,12 @@ export async function startFirestore() {
     };
   Object.assign(handler('Listen'), { func: listen });
 
-  let hush: (() => void) | undefined;
+  let onSwallowed: (() => void) | undefined;
   const { func: commit } = handler('Commit');
   handler('Commit').func = (...call) => {
-    if (!hush) return commit(...call);
-    hush();
-    hush = undefined;
+    if (!onSwallowed) return commit(...call);
+    onSwallowed();
+    onSwallowed = undefined;
   };
 
   const port = await freePort();
@@ -92,12 +92,12 @@ export async function startFirestore() {
   return {
     config: { projectId: 'corvane', apiKey: 'none', host: `localhost:${port}`, ssl: false },
     refuseListener: () => {
-      refusals += 1;
+      listenersToRefuse += 1;
     },
     /** Leaves the next write without a reply; resolves when that write arrives. */
     swallowWrite: () =>
       new Promise<void>((resolve) => {
-        hush = resolve;
+        onSwallowed = resolve;
       }),
   };
 }

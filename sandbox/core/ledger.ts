@@ -18,7 +18,7 @@ let count = 0;
 
 const pesos = (centavos: number) => centavos / 100;
 
-function book(member: Member, order: Order, change: number) {
+function changeWallet(member: Member, order: Order, change: number) {
   const { type, amount, wallet = 'Wallet', charge = 0, income = 0 } = order;
   if (![amount, charge, income].every((sum) => Number.isSafeInteger(sum) && sum >= 0)) {
     throw new Error(`${type}: amounts are whole centavos, not ${amount}, ${charge}, ${income}`);
@@ -53,7 +53,7 @@ function book(member: Member, order: Order, change: number) {
  */
 export function debit(member: Member, order: Order & { otpPurpose?: string }) {
   if (order.otpPurpose) consumeOtp(member.regcode, order.otpPurpose);
-  return book(member, order, -(order.amount + (order.charge ?? 0)));
+  return changeWallet(member, order, -(order.amount + (order.charge ?? 0)));
 }
 
 /** Returns an amount in centavos, or refuses the request if it is too small or too large. */
@@ -63,4 +63,4 @@ export function checkLimits(amount: number, minimum: number, maximum: number) {
   return refuse(`The amount must be between PHP ${least} and PHP ${most}.`);
 }
 
-export const credit = (member: Member, order: Order) => book(member, order, order.amount);
+export const credit = (member: Member, order: Order) => changeWallet(member, order, order.amount);

@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net';
 import { fileURLToPath } from 'node:url';
 import { settings } from '../../src/core/settings.generated.ts';
 import { handleRequest } from './server.ts';
-import { site } from './site.ts';
+import { siteHandler } from './site.ts';
 
 /**
  * Other devices may connect only for a test on a phone, because the sandbox shows anyone what
@@ -13,9 +13,9 @@ const host = settings.sandbox ? undefined : 'localhost';
 
 /** Serves the sandbox and the built app on one port; 0 picks a free port. */
 export function start(port: number): Promise<number> {
-  const showSite = site(fileURLToPath(new URL('../../dist', import.meta.url)));
+  const serveSite = siteHandler(fileURLToPath(new URL('../../dist', import.meta.url)));
   const server = createServer(async (request, response) => {
-    if (!(await handleRequest(request, response))) await showSite(request, response);
+    if (!(await handleRequest(request, response))) await serveSite(request, response);
   });
   // Never close idle connections: a test that reuses a closed one loses its request.
   server.keepAliveTimeout = 0;

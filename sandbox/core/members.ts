@@ -28,7 +28,7 @@ export type ReportLine = {
 
 const verified = { status: 'APPROVED', level: 'FULLY' };
 
-const newcomer = {
+const defaultMember = {
   password: 'Corvane#1',
   transpass: 'Secret#1',
   firstName: 'Ana',
@@ -50,7 +50,7 @@ const newcomer = {
   activationNote: '',
 };
 
-export type Member = typeof newcomer & {
+export type Member = typeof defaultMember & {
   regcode: string;
   username: string;
   email: string;
@@ -64,16 +64,16 @@ const members = new Map<string, Member>();
 
 /** By default a member is verified, may use every service and has 10,000.00 in each wallet. */
 export function addMember(
-  told: Partial<Omit<Member, 'regcode' | 'wallets' | 'report'>> & {
+  options: Partial<Omit<Member, 'regcode' | 'wallets' | 'report'>> & {
     /** The balances in pesos. */
     wallets?: Partial<Record<WalletName, number>>;
   } = {},
 ): Member {
   const number = String(members.size + 1).padStart(6, '0');
-  const { wallets, ...given } = told;
+  const { wallets, ...given } = options;
   const username = given.username ?? `member${number}`;
   const member: Member = {
-    ...newcomer,
+    ...defaultMember,
     email: `${username}@example.com`,
     mobile: `09170${number}`,
     ...given,
@@ -90,16 +90,16 @@ export function addMember(
 
 export const memberByCode = (regcode: unknown) => members.get(String(regcode));
 
-export const memberByName = (username: unknown) =>
+export const memberByUsername = (username: unknown) =>
   [...members.values()].find((member) => member.username === username);
 
 export const allMembers = () => [...members.values()];
 
-/** Keeps a record for each member, which `first` creates when it is first needed. */
-export function perMember<T>(first: (member: Member) => T): (member: Member) => T {
+/** Keeps a record for each member, which `create` returns when it is first needed. */
+export function perMember<T>(create: (member: Member) => T): (member: Member) => T {
   const records = new WeakMap<Member, T>();
   return (member) => {
-    if (!records.has(member)) records.set(member, first(member));
+    if (!records.has(member)) records.set(member, create(member));
     return records.get(member) as T;
   };
 }

@@ -3,7 +3,7 @@ import { onRollback, refuse } from './refusal.ts';
 /** Every SMS and e-mail of the sandbox contains this OTP. */
 export const testOtp = '123456';
 
-type Code = {
+type Otp = {
   id: string;
   /** An account code, or the phone number or e-mail address that is being verified. */
   owner: string;
@@ -12,31 +12,31 @@ type Code = {
   state: 'sent' | 'accepted' | 'spent';
 };
 
-const codes = new Map<string, Code>();
+const otps = new Map<string, Otp>();
 
-function move(code: Code, state: Code['state']) {
-  const before = code.state;
-  code.state = state;
+function setState(otp: Otp, state: Otp['state']) {
+  const before = otp.state;
+  otp.state = state;
   onRollback(() => {
-    code.state = before;
+    otp.state = before;
   });
 }
 
 /** A new OTP replaces the earlier ones for the same purpose. */
 export function sendOtp(owner: string, purpose: string) {
-  for (const code of codes.values()) {
-    const isReplaced = code.owner === owner && code.purpose === purpose && code.state === 'sent';
-    if (isReplaced) move(code, 'spent');
+  for (const otp of otps.values()) {
+    const isReplaced = otp.owner === owner && otp.purpose === purpose && otp.state === 'sent';
+    if (isReplaced) setState(otp, 'spent');
   }
-  const id = `OTP${codes.size + 1}`;
-  codes.set(id, { id, owner, purpose, state: 'sent' });
+  const id = `OTP${otps.size + 1}`;
+  otps.set(id, { id, owner, purpose, state: 'sent' });
   return { id, date: new Date().toISOString() };
 }
 
 /** A resent OTP keeps its id. */
 export function resendOtp(owner: string, id: string) {
-  const code = codes.get(id);
-  if (code?.owner !== owner || code.state !== 'sent') refuse('Please request a new code.');
+  const otp = otps.get(id);
+  if (otp?.owner !== owner || otp.state !== 'sent') refuse('Please request a new code.');
   return { id, date: new Date().toISOString() };
 }
 
@@ -46,19 +46,19 @@ export function resendOtp(owner: string, id: string) {
  */
 export function verifyOtp(owner: string | undefined, given: { id?: string; inputCode: string }) {
   const { id, inputCode } = given;
-  const code = [...codes.values()].findLast(
+  const otp = [...otps.values()].findLast(
     (each) => (id ?? each.id) === each.id && (owner ?? each.owner) === each.owner,
   );
   const isNamed = owner !== undefined || id !== undefined;
-  if (!isNamed || code?.state !== 'sent' || inputCode !== testOtp) {
+  if (!isNamed || otp?.state !== 'sent' || inputCode !== testOtp) {
     refuse('Code does not match.');
   }
-  move(code, 'accepted');
+  setState(otp, 'accepted');
 }
 
 /** Finds an OTP that is verified but not used yet, by its id if the request has one. */
 export const findVerifiedOtp = (owner: string, purpose: string, id?: string) =>
-  [...codes.values()].find(
+  [...otps.values()].find(
     (each) =>
       each.owner === owner &&
       each.purpose === purpose &&
@@ -68,9 +68,9 @@ export const findVerifiedOtp = (owner: string, purpose: string, id?: string) =>
 
 /** Refuses the request if there is no verified OTP to use up. */
 export function consumeOtp(owner: string, purpose: string, id?: string) {
-  const code = findVerifiedOtp(owner, purpose, id);
-  if (!code) refuse('Please confirm this transaction with an OTP.');
-  move(code, 'spent');
+  const otp = findVerifiedOtp(owner, purpose, id);
+  if (!otp) refuse('Please confirm this transaction with an OTP.');
+  setState(otp, 'spent');
 }
 
 /** Refuses an OTP that was sent for another purpose. */

@@ -8,9 +8,9 @@ export class RawReply {
 export const rawReply = (body: unknown) =>
   new RawReply({ status: 200, type: 'application/json', body: JSON.stringify(body) });
 
-export const plain = (body: string) => new RawReply({ status: 200, type: 'text/plain', body });
+export const textReply = (body: string) => new RawReply({ status: 200, type: 'text/plain', body });
 
-export const page = (body: string) =>
+export const pageReply = (body: string) =>
   new RawReply({
     status: 200,
     type: 'text/html; charset=utf-8',
@@ -18,16 +18,16 @@ export const page = (body: string) =>
   });
 
 /** SVG text, or the bytes of a PNG or JPEG. */
-export const picture = (body: string | Buffer, type = 'image/svg+xml') =>
+export const pictureReply = (body: string | Buffer, type = 'image/svg+xml') =>
   new RawReply({ status: 200, type, body });
 
-const escaped = (words: string) => words.replace(/[<&]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+const escapeHtml = (text: string) => text.replace(/[<&]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 export function portalReceipt(title: string, rows: Record<string, string>) {
   const lines = Object.entries(rows).map(
-    ([label, value]) => `<p><small>${label}</small><br><b>${escaped(value)}</b>`,
+    ([label, value]) => `<p><small>${label}</small><br><b>${escapeHtml(value)}</b>`,
   );
-  return page(`<title>${title}</title>
+  return pageReply(`<title>${title}</title>
 <body style="font: 16px/1.5 sans-serif; margin: 48px auto; max-width: 360px; padding: 0 24px">
 <h1 style="font-size: 24px">${title}</h1>${lines.join('')}`);
 }

@@ -3,7 +3,7 @@ export class Refusal extends Error {
   constructor(
     message: string,
     readonly code: number,
-    readonly more: {
+    readonly details: {
       data?: unknown;
       /** The HTTP status, if it differs from `code`. */
       status?: number;
@@ -15,22 +15,22 @@ export class Refusal extends Error {
 }
 
 /** Ends the request with an error, and undoes what the request has changed so far. */
-export function refuse(message: string, code = 400, more: Refusal['more'] = {}): never {
-  throw new Refusal(message, code, more);
+export function refuse(message: string, code = 400, details: Refusal['details'] = {}): never {
+  throw new Refusal(message, code, details);
 }
 
-let undoing: (() => void)[] = [];
+let undoSteps: (() => void)[] = [];
 
 /** Registers how to undo a change, in case the request is refused later. */
-export const onRollback = (undo: () => void) => void undoing.unshift(undo);
+export const onRollback = (undo: () => void) => void undoSteps.unshift(undo);
 
 /** Undoes all changes if `work` fails. `work` is synchronous, so no other request comes between. */
 export function atomically<T>(work: () => T): T {
-  undoing = [];
+  undoSteps = [];
   try {
     return work();
   } catch (error) {
-    for (const undo of undoing) undo();
+    for (const undo of undoSteps) undo();
     throw error;
   }
 }

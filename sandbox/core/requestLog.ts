@@ -22,14 +22,14 @@ export function logRequest(request: LoggedRequest) {
 }
 
 /** Tests name a path by its end, such as "/user/login". */
-const isAt = (path: string, end = '') => path.endsWith(end);
+const endsWith = (path: string, end = '') => path.endsWith(end);
 
-/** The chat sends requests at any time, so a fault for "the next request" ignores them. */
-const isMeant = (path: string, end?: string) =>
-  end === undefined ? !path.startsWith('/documents/') : isAt(path, end);
+/** A fault without a path ignores the chat, which sends requests at any time. */
+const applies = (path: string, end?: string) =>
+  end === undefined ? !path.startsWith('/documents/') : endsWith(path, end);
 
 export const requestsOf = (name: string, path?: string) =>
-  requests.filter((each) => each.names.includes(name) && isAt(each.path, path));
+  requests.filter((each) => each.names.includes(name) && endsWith(each.path, path));
 
 export type Fault = {
   name: string;
@@ -51,7 +51,7 @@ const faults: Fault[] = [];
 export const addFault = (fault: Fault) => void faults.push(fault);
 
 export function takeFault(names: string[], path: string): Partial<Fault> {
-  const fault = faults.find((each) => names.includes(each.name) && isMeant(path, each.path));
+  const fault = faults.find((each) => names.includes(each.name) && applies(path, each.path));
   if (!fault) return {};
   fault.times -= 1;
   if (fault.times <= 0) faults.splice(faults.indexOf(fault), 1);
@@ -67,13 +67,14 @@ export function faultReply({ status = 200, body }: Partial<Fault>): Reply {
     : { status, type: 'application/json', body: JSON.stringify(body) };
 }
 
-let held: { name: string; go: () => void }[] = [];
+let delayed: { name: string; resolve: () => void }[] = [];
 
-export const untilReleased = (name: string) => new Promise<void>((go) => held.push({ name, go }));
+export const untilReleased = (name: string) =>
+  new Promise<void>((resolve) => delayed.push({ name, resolve }));
 
 export function release(name: string) {
-  const mine = held.filter((each) => each.name === name);
-  held = held.filter((each) => each.name !== name);
-  for (const { go } of mine) go();
-  return mine.length;
+  const released = delayed.filter((each) => each.name === name);
+  delayed = delayed.filter((each) => each.name !== name);
+  for (const { resolve } of released) resolve();
+  return released.length;
 }

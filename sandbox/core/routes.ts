@@ -5,30 +5,30 @@ import type { Schema, SchemaValues } from './validators.ts';
 /** The types of a path's parameters: ":kind" matches one segment, ":kind+" one or more. */
 type Params<Path extends string> = Path extends `${string}:${infer Rest}`
   ? Rest extends `${infer Name}/${infer More}`
-    ? Named<Name> & Params<`/${More}`>
-    : Named<Rest>
+    ? Param<Name> & Params<`/${More}`>
+    : Param<Rest>
   : unknown;
-type Named<Name extends string> = Name extends `${infer Bare}+`
+type Param<Name extends string> = Name extends `${infer Bare}+`
   ? Record<Bare, string>
   : Record<Name, string>;
 
-type RouteRequest<Path extends string, T extends Schema, Who> = {
+type RouteRequest<Path extends string, T extends Schema, Caller> = {
   params: Params<Path>;
   body: SchemaValues<T>;
-  member: Who;
+  member: Caller;
   /** This server's address as the caller knows it, for replies that contain full URLs. */
   origin: string;
 };
 
-type Options<T extends Schema, Open> = {
+type Options<T extends Schema, Public> = {
   /** Validators for the request's fields. A missing, invalid or unknown field is refused. */
   schema?: T;
-  isPublic?: Open;
+  isPublic?: Public;
 };
 
 /** Returns the reply's data, or refuses. Synchronous, so that no other request runs in between. */
-type Handler<Path extends string, T extends Schema, Who> = (
-  asked: RouteRequest<Path, T, Who>,
+type Handler<Path extends string, T extends Schema, Caller> = (
+  request: RouteRequest<Path, T, Caller>,
 ) => unknown;
 
 export type Route = services.Signing & {
@@ -37,11 +37,11 @@ export type Route = services.Signing & {
   service: services.Service;
   schema: Schema;
   isPublic: boolean;
-  handle: (asked: { params: never; body: never; member: never; origin: string }) => unknown;
+  handle: (request: { params: never; body: never; member: never; origin: string }) => unknown;
 };
 
-const routesOf =
-  <Extra extends object = object, Who = Member>(
+const routeMaker =
+  <Extra extends object = object, Caller = Member>(
     service: services.Service,
     method: string,
     prefix: string,
@@ -49,11 +49,11 @@ const routesOf =
   <
     const Path extends string,
     T extends Schema = Record<never, never>,
-    Open extends boolean = false,
+    Public extends boolean = false,
   >(
     path: Path,
-    { schema, isPublic, ...extra }: Options<T, Open> & Extra,
-    handle: Handler<Path, T, Open extends true ? undefined : Who>,
+    { schema, isPublic, ...extra }: Options<T, Public> & Extra,
+    handle: Handler<Path, T, Public extends true ? undefined : Caller>,
   ): Route => ({
     method,
     path: prefix + path,
@@ -65,23 +65,23 @@ const routesOf =
   });
 
 /** A server method at the web-portal endpoint. */
-export const action = routesOf<services.Signing>(services.action, 'POST', '/webportal?op=pa/');
+export const action = routeMaker<services.Signing>(services.action, 'POST', '/webportal?op=pa/');
 /** A server method at the mobile endpoint. */
-export const mobileAction = routesOf<services.Signing>(services.action, 'POST', '/mobile/');
+export const mobileAction = routeMaker<services.Signing>(services.action, 'POST', '/mobile/');
 
-export const jsonGet = routesOf(services.json, 'GET', '');
-export const jsonPost = routesOf<services.Signing>(services.json, 'POST', '');
-export const jsonPostAbout = routesOf(services.jsonAbout, 'POST', '');
-export const jsonPostNaming = routesOf(services.jsonNaming, 'POST', '');
+export const jsonGet = routeMaker(services.json, 'GET', '');
+export const jsonPost = routeMaker<services.Signing>(services.json, 'POST', '');
+export const jsonPostAccountInHeaders = routeMaker(services.jsonAccountInHeaders, 'POST', '');
+export const jsonPostAnyAccount = routeMaker(services.jsonAnyAccount, 'POST', '');
 
-export const documents = routesOf(services.documents, 'POST', '/documents/');
+export const documents = routeMaker(services.documents, 'POST', '/documents/');
 
-export const gatewayPost = routesOf<object, undefined>(services.gateway, 'POST', '/gateway');
+export const gatewayPost = routeMaker<object, undefined>(services.gateway, 'POST', '/gateway');
 
-export const mapsGet = routesOf<object, undefined>(services.maps, 'GET', '/maps/api');
+export const mapsGet = routeMaker<object, undefined>(services.maps, 'GET', '/maps/api');
 
-/** For pages and pictures that a browser shows: the handler returns `page(…)` or `picture(…)`. */
-export const webGet = routesOf(services.json, 'GET', '');
+/** For pages and pictures. The handler returns `pageReply(…)` or `pictureReply(…)`. */
+export const webGet = routeMaker(services.json, 'GET', '');
 
 /** For tests and demonstrations only, such as a decision of the back office. */
-export const testControl = routesOf(services.control, 'POST', '/sandbox/');
+export const testControl = routeMaker(services.control, 'POST', '/sandbox/');

@@ -12,22 +12,22 @@ const asJson = (status: number, body: unknown): Reply => ({
 /** Validates the fields by the route's schema, and reports all invalid fields at once. */
 export function readFields(route: Route, member: never, fields: Fields) {
   const { schema, service, sign } = route;
-  const wrong: { param: string; msg: string }[] = [];
+  const invalid: { param: string; msg: string }[] = [];
   const body: Fields = {};
-  for (const [name, kind] of Object.entries(schema)) {
+  for (const [name, validate] of Object.entries(schema)) {
     try {
-      body[name] = kind(fields[name], member);
-    } catch (what) {
-      if (typeof what !== 'string') throw what;
-      wrong.push({ param: name, msg: what });
+      body[name] = validate(fields[name], member);
+    } catch (problem) {
+      if (typeof problem !== 'string') throw problem;
+      invalid.push({ param: name, msg: problem });
     }
   }
-  const known = new Set([...Object.keys(schema), ...service.commonFields, passwordField(route)]);
+  const allowed = new Set([...Object.keys(schema), ...service.commonFields, passwordField(route)]);
   for (const name of Object.keys(fields)) {
-    const digest = sign && /^[0-9a-f]{32}$/.test(name);
-    if (!known.has(name) && !digest) wrong.push({ param: name, msg: 'is not allowed' });
+    const isSignature = sign && /^[0-9a-f]{32}$/.test(name);
+    if (!allowed.has(name) && !isSignature) invalid.push({ param: name, msg: 'is not allowed' });
   }
-  if (wrong[0]) refuse(`${wrong[0].param} ${wrong[0].msg}`, 400, { fields: wrong });
+  if (invalid[0]) refuse(`${invalid[0].param} ${invalid[0].msg}`, 400, { fields: invalid });
   return body as never;
 }
 

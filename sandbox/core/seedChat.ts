@@ -15,10 +15,10 @@ export function seedChat(sender: Member, receiver: Member, lines: Line[]) {
     setDocument(`Users/${regcode}`, { regcode, name: nameOf(member), thread, unseen_msg: 0 });
   }
   lines.forEach(({ by, text, minutesAgo }, index) => {
-    const said = { sender_regcode: by.regcode, message: text, isHidden: 'false' };
+    const content = { sender_regcode: by.regcode, message: text, isHidden: 'false' };
     const date = Date.now() - minutesAgo * 60_000;
     const messageId = `${threadId}-${index}`;
-    setDocument(`Thread/${threadId}/messages/${messageId}`, { ...said, messageId, date });
+    setDocument(`Thread/${threadId}/messages/${messageId}`, { ...content, messageId, date });
     setDocument(`Thread/${threadId}`, {
       threadId,
       members: [sender.regcode, receiver.regcode],

@@ -7,18 +7,18 @@ type Kind = {
   amount: [number, number];
   charge?: number;
   income?: number;
-  comesIn?: boolean;
+  isCredit?: boolean;
 };
 
 const kinds: Kind[] = [
-  { type: 'cash in', amount: [2000, 6000], comesIn: true },
+  { type: 'cash in', amount: [2000, 6000], isCredit: true },
   { type: 'buy load', amount: [20, 280], income: 3.5 },
   { type: 'wenzo to wenzo', amount: [100, 900] },
   { type: 'bills payment', amount: [350, 2400], charge: 10, income: 5 },
-  { type: 'wenzo to wenzo', amount: [150, 1800], comesIn: true },
+  { type: 'wenzo to wenzo', amount: [150, 1800], isCredit: true },
   { type: 'buy load', amount: [50, 450], income: 6 },
   { type: 'remittance', amount: [500, 1500], charge: 25 },
-  { type: 'cash in', amount: [3000, 4000], comesIn: true },
+  { type: 'cash in', amount: [3000, 4000], isCredit: true },
   { type: 'ticketing', amount: [1800, 2600], charge: 150, income: 80 },
   { type: 'credit to bank', amount: [500, 2000], charge: 15 },
   { type: 'insurance', amount: [150, 350], income: 20 },
@@ -35,15 +35,15 @@ export function seedHistory(member: Member, transactions: number) {
     return time;
   }).reverse();
   times.forEach((at, index) => {
-    const { type, amount, charge = 0, income = 0, comesIn } = kinds[index % kinds.length] as Kind;
-    const chance = ((index * 104729 + 4391) % 1000) / 1000;
+    const { type, amount, charge = 0, income = 0, isCredit } = kinds[index % kinds.length] as Kind;
+    const fraction = ((index * 104729 + 4391) % 1000) / 1000;
     const order = {
       type,
-      amount: Math.round((amount[0] + amount[1] * chance) * 100),
+      amount: Math.round((amount[0] + amount[1] * fraction) * 100),
       charge: charge * 100,
       income: income * 100,
     };
-    const line = comesIn ? credit(member, order) : debit(member, order);
+    const line = isCredit ? credit(member, order) : debit(member, order);
     line.createdAt = new Date(at).toISOString();
   });
 }

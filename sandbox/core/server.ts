@@ -18,12 +18,12 @@ import type { Fields, Reply, Request } from './services.ts';
 
 type RoutePattern = { route: Route; pattern: RegExp };
 
-const escaped = (text: string) => text.replace(/[.*?^${}()|[\]\\]/g, '\\$&');
+const escapeRegExp = (text: string) => text.replace(/[.*?^${}()|[\]\\]/g, '\\$&');
 
 /** "/upload/:kind+" matches "/upload/kyc/remittance" with `kind` "kyc/remittance". */
 const patternOf = (path: string) =>
   new RegExp(
-    `^${escaped(path).replace(/:(\w+)(\+?)/g, (_, name, deep) => `(?<${name}>${deep ? '.+' : '[^/]+'})`)}$`,
+    `^${escapeRegExp(path).replace(/:(\w+)(\+?)/g, (_, name, deep) => `(?<${name}>${deep ? '.+' : '[^/]+'})`)}$`,
   );
 
 /** Loads the routes that each feature's files, and those of `shared/`, export by default. */
@@ -38,10 +38,10 @@ async function loadRoutes(): Promise<RoutePattern[]> {
       new URL(file, folder).href
     );
     for (const route of routes) {
-      const twin = patterns.find(
+      const duplicate = patterns.find(
         (each) => each.route.path === route.path && each.route.method === route.method,
       );
-      if (twin) throw new Error(`${file}: ${route.path} is also defined in another file`);
+      if (duplicate) throw new Error(`${file}: ${route.path} is also defined in another file`);
       patterns.push({ route, pattern: patternOf(route.path) });
     }
   }
@@ -61,7 +61,7 @@ function decode(text: string) {
   }
 }
 
-function find(method: string, path: string) {
+function findRoute(method: string, path: string) {
   for (const { route, pattern } of routePatterns) {
     const match = route.method === method && pattern.exec(path);
     if (!match) continue;
@@ -85,7 +85,7 @@ function send(response: ServerResponse, { status, type, body }: Reply) {
 /**
  * Breaks off a reply after its headers, because browsers repeat a request that got no reply at all.
  */
-function breakOff(response: ServerResponse) {
+function breakConnection(response: ServerResponse) {
   response.writeHead(200, { 'Content-Length': 1 }).flushHeaders();
   response.socket?.end();
   return true;
@@ -103,7 +103,7 @@ export async function handleRequest(
   const isPortal = url.startsWith('/webportal?');
   const [rawPath = '/', query = ''] = isPortal ? [url] : url.split('?');
   const path = rawPath.replace(/\/{2,}/g, '/');
-  const found = find(method, path);
+  const found = findRoute(method, path);
   if (!found && method === 'GET') return false;
 
   let fields: Fields = {};
@@ -117,25 +117,28 @@ export async function handleRequest(
     const fault = isControl(path) ? {} : takeFault(names, path);
     if (fault.delay === 'untilReleased') await untilReleased(fault.name ?? '');
     else if (fault.delay) await sleep(fault.delay);
-    if (fault.drop === 'request') return breakOff(response);
+    if (fault.drop === 'request') return breakConnection(response);
 
     const type = (headers['content-type'] ?? '').split(';')[0] ?? '';
     const reply =
       fault.status || fault.body !== undefined
         ? faultReply(fault)
         : found
-          ? await runWhenDue(found, { path, headers, type, fields }, response, logged)
-          : missing(method, path);
+          ? await runOrWait(found, { path, headers, type, fields }, response, logged)
+          : notFound(method, path);
     if (!reply) return true;
     if (logged) {
       logged.status = reply.status;
       logged.reply = reply.type === 'application/json' ? JSON.parse(String(reply.body)) : undefined;
     }
-    if (fault.drop === 'reply') return breakOff(response);
+    if (fault.drop === 'reply') return breakConnection(response);
     send(response, reply);
   } catch (error) {
     if (!(error instanceof Refusal)) console.error(`${method} ${path}`, error);
-    const message = error instanceof Refusal ? error.message : 'The sandbox server has an error.';
+    const message =
+      error instanceof Refusal
+        ? error.message
+        : 'The sandbox server has an error. Its output shows more.';
     send(response, { status: 500, type: 'application/json', body: JSON.stringify({ message }) });
   }
   return true;
@@ -145,8 +148,8 @@ export async function handleRequest(
  * Runs a route, and again after each change of the data until it has something new to return or the
  * app disconnects.
  */
-async function runWhenDue(
-  { route, params }: NonNullable<ReturnType<typeof find>>,
+async function runOrWait(
+  { route, params }: NonNullable<ReturnType<typeof findRoute>>,
   request: Request,
   response: ServerResponse,
   logged?: LoggedRequest,
@@ -163,8 +166,8 @@ async function runWhenDue(
   return undefined;
 }
 
-function missing(method: string, path: string): Reply {
-  const message = `The sandbox server has no ${method} ${path}`;
+function notFound(method: string, path: string): Reply {
+  const message = `The sandbox has no route ${method} ${path}`;
   console.warn(message);
   return { status: 404, type: 'application/json', body: JSON.stringify({ code: 404, message }) };
 }

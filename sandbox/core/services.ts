@@ -35,13 +35,13 @@ export type Service = {
 
 export const outOfSync = 'CLIENT AND SERVER OUT-OF-SYNC. PLEASE LOG IN AGAIN.';
 
-function completeSession(token: unknown): Session {
+function requireSession(token: unknown): Session {
   const session = sessionOf(token);
   return session?.complete ? session : refuse(outOfSync, 410);
 }
 
 /** Refuses a request whose account code or token isn't the session's. */
-function agree({ fields }: Request, { member, token }: Session) {
+function checkSession({ fields }: Request, { member, token }: Session) {
   const { regcode = member.regcode, session = token } = fields;
   if (regcode !== member.regcode) refuse("regcode must be the session's.");
   if (session !== token) refuse(outOfSync, 410);
@@ -64,7 +64,7 @@ type Signature =
    */
   | ((member: { regcode: string; session: string }, body: Fields) => string);
 
-/** The field with the password that the digest contains, if there is one. */
+/** The field with the password that the signature contains, if there is one. */
 export const passwordField = ({ sign, passwordKey = 'transpass' }: Signing) =>
   sign === 'transaction' || sign === 'password' ? passwordKey : undefined;
 
@@ -74,8 +74,8 @@ const isToken = (name: string) => /^[0-9a-f]{32}$/.test(name);
 function checkSignature(request: Request, sign: Signature, password?: string): Member {
   const { fields } = request;
   const token = Object.keys(fields).find(isToken) ?? refuse('The signature is missing.');
-  const session = completeSession(token);
-  agree(request, session);
+  const session = requireSession(token);
+  checkSession(request, session);
   const { member } = session;
   const { regcode } = member;
   const signed =
@@ -107,7 +107,7 @@ export const action: Service = {
     return isPublic ? undefined : (memberByCode(fields.regcode) ?? refuse('Unknown account code.'));
   },
   successBody: (data) => ({ S: 1, M: 'Success', ...(data as object) }),
-  errorReply: ({ message, more: { status } }) =>
+  errorReply: ({ message, details: { status } }) =>
     status ? { status, body: { message } } : { status: 200, body: { S: 0, M: message } },
 };
 
@@ -116,22 +116,22 @@ export const json: Service = {
   authenticate(request, rules) {
     const { isPublic, sign } = rules;
     if (isPublic) return undefined;
-    const session = completeSession(request.headers.skt);
+    const session = requireSession(request.headers.skt);
     if (request.headers.regcode !== session.member.regcode) refuse(outOfSync, 410);
-    agree(request, session);
+    checkSession(request, session);
     if (!sign) return session.member;
     if (!(session.token in request.fields)) refuse('The signature is missing.');
     return checkSignature(request, sign, passwordField(rules));
   },
   successBody: (data) => ({ code: 200, message: 'Success', data }),
-  errorReply: ({ message, code, more: { status, data, fields } }) => ({
+  errorReply: ({ message, code, details: { status, data, fields } }) => ({
     status: status ?? code,
     body: fields ?? { code, message, data },
   }),
 };
 
 /** For requests that may name any account in `regcode`. The headers identify the sender. */
-export const jsonNaming: Service = {
+export const jsonAnyAccount: Service = {
   ...json,
   authenticate: (request, rules) => json.authenticate({ ...request, fields: {} }, rules),
 };
@@ -140,10 +140,10 @@ export const jsonNaming: Service = {
  * For requests about another account. The headers contain that account's code and the sender's
  * token.
  */
-export const jsonAbout: Service = {
+export const jsonAccountInHeaders: Service = {
   ...json,
   authenticate({ headers, fields }) {
-    const { member } = completeSession(headers.skt);
+    const { member } = requireSession(headers.skt);
     if (fields.session !== headers.skt) refuse(outOfSync, 410);
     if (fields.regcode !== headers.regcode)
       refuse('regcode must be the same in the headers and the body.');
@@ -160,14 +160,14 @@ export const gatewayToken = md5(`${settings.gatewayUser}:${settings.gatewayPassw
 export const gateway: Service = {
   commonFields: [],
   authenticate({ headers }, { isPublic }) {
-    const known = headers.authorization === `Bearer ${gatewayToken}`;
-    if (!isPublic && !known) refuse('Unauthenticated.', 401);
+    const isAuthenticated = headers.authorization === `Bearer ${gatewayToken}`;
+    if (!isPublic && !isAuthenticated) refuse('Unauthenticated.', 401);
     return undefined;
   },
   successBody: (data) => data,
-  errorReply: ({ message, code, more }) => ({
+  errorReply: ({ message, code, details }) => ({
     status: code,
-    body: { message, ...(more.data as object) },
+    body: { message, ...(details.data as object) },
   }),
 };
 

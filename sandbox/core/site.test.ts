@@ -4,11 +4,11 @@ import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, onTestFinished, test } from 'vitest';
-import { site } from './site.ts';
+import { siteHandler } from './site.ts';
 
 test('a request during a build gets a notice, and afterwards the page', async () => {
   const folder = await mkdtemp(join(tmpdir(), 'site-'));
-  const server = createServer(site(folder));
+  const server = createServer(siteHandler(folder));
   onTestFinished(async () => {
     server.close();
     await rm(folder, { recursive: true });

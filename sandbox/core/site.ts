@@ -4,7 +4,7 @@ import { extname, join, normalize } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 
-const types: Record<string, string> = {
+const contentTypes: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
   '.js': 'text/javascript; charset=utf-8',
   '.css': 'text/css; charset=utf-8',
@@ -20,13 +20,13 @@ const types: Record<string, string> = {
   '.wasm': 'application/wasm',
 };
 
-const packers = {
+const compressors = {
   br: (bytes: Buffer) =>
     promisify(brotliCompress)(bytes, { params: { [constants.BROTLI_PARAM_QUALITY]: 6 } }),
   gzip: promisify(gzip),
 };
 
-const packed = new Map<string, Promise<Buffer>>();
+const compressedFiles = new Map<string, Promise<Buffer>>();
 
 const isFile = (path: string) =>
   stat(path).then(
@@ -34,47 +34,48 @@ const isFile = (path: string) =>
     () => false,
   );
 
-function pack(path: string, state: string, packing: keyof typeof packers) {
-  const key = `${packing} ${path} ${state}`;
-  const bytes = packed.get(key) ?? readFile(path).then(packers[packing]);
-  packed.set(key, bytes);
-  bytes.catch(() => packed.delete(key));
+function compress(path: string, etag: string, encoding: keyof typeof compressors) {
+  const key = `${encoding} ${path} ${etag}`;
+  const bytes = compressedFiles.get(key) ?? readFile(path).then(compressors[encoding]);
+  compressedFiles.set(key, bytes);
+  bytes.catch(() => compressedFiles.delete(key));
   return bytes;
 }
 
-async function show(folder: string, request: IncomingMessage, response: ServerResponse) {
+async function sendFile(folder: string, request: IncomingMessage, response: ServerResponse) {
   const { url = '/', headers } = request;
-  const asked = join(folder, normalize(`/${url.split('?')[0]}`));
-  const path = (await isFile(asked)) ? asked : join(folder, 'index.html');
-  if (path !== asked && extname(asked)) return response.writeHead(404).end();
+  const requestedPath = join(folder, normalize(`/${url.split('?')[0]}`));
+  const path = (await isFile(requestedPath)) ? requestedPath : join(folder, 'index.html');
+  if (path !== requestedPath && extname(requestedPath)) return response.writeHead(404).end();
 
-  const type = types[extname(path)] ?? 'application/octet-stream';
+  const type = contentTypes[extname(path)] ?? 'application/octet-stream';
   // Built files have a hash in their names, so browsers may keep them forever.
-  const named = /[.-][0-9a-f]{32}\./.test(path);
+  const hasHash = /[.-][0-9a-f]{32}\./.test(path);
   const { mtimeMs, size } = await stat(path);
-  const state = `"${mtimeMs}-${size}"`;
+  const etag = `"${mtimeMs}-${size}"`;
   const head = {
     'Content-Type': type,
-    'Cache-Control': named ? 'public, max-age=31536000, immutable' : 'no-cache',
+    'Cache-Control': hasHash ? 'public, max-age=31536000, immutable' : 'no-cache',
     Vary: 'Accept-Encoding',
-    ETag: state,
+    ETag: etag,
   };
-  if (headers['if-none-match'] === state) return response.writeHead(304, head).end();
+  if (headers['if-none-match'] === etag) return response.writeHead(304, head).end();
 
   const accepts = String(headers['accept-encoding']);
-  const offered = accepts.includes('br') ? 'br' : accepts.includes('gzip') ? 'gzip' : undefined;
-  const packing = /text|json|svg|wasm|font\/ttf/.test(type) && offered;
-  const bytes = await (packing ? pack(path, state, packing) : readFile(path));
-  if (packing) response.setHeader('Content-Encoding', packing);
+  const accepted = accepts.includes('br') ? 'br' : accepts.includes('gzip') ? 'gzip' : undefined;
+  const encoding = /text|json|svg|wasm|font\/ttf/.test(type) && accepted;
+  const bytes = await (encoding ? compress(path, etag, encoding) : readFile(path));
+  if (encoding) response.setHeader('Content-Encoding', encoding);
   return response.writeHead(200, { ...head, 'Content-Length': bytes.length }).end(bytes);
 }
 
 /** Serves the built app in `folder`. A path without a file is a screen, and gets the app's page. */
-export const site = (folder: string) => (request: IncomingMessage, response: ServerResponse) =>
-  show(folder, request, response).catch((error: NodeJS.ErrnoException) => {
-    // A build empties the folder first, so the page may be missing for a while.
-    if (error.code !== 'ENOENT') throw error;
-    response
-      .writeHead(503, { 'Content-Type': 'text/plain', 'Cache-Control': 'no-store', Refresh: '2' })
-      .end('The app is being built. This page will refresh automatically.');
-  });
+export const siteHandler =
+  (folder: string) => (request: IncomingMessage, response: ServerResponse) =>
+    sendFile(folder, request, response).catch((error: NodeJS.ErrnoException) => {
+      // A build empties the folder first, so the page may be missing for a while.
+      if (error.code !== 'ENOENT') throw error;
+      response
+        .writeHead(503, { 'Content-Type': 'text/plain', 'Cache-Control': 'no-store', Refresh: '2' })
+        .end('The app is being built. This page will refresh automatically.');
+    });

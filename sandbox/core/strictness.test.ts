@@ -14,7 +14,7 @@ import { money, text, transpass } from './validators.ts';
 const form = 'application/x-www-form-urlencoded';
 const authorization = `Basic ${settings.basicCredential}`;
 
-function ask(route: Route, fields: Fields, headers: Record<string, string> = { authorization }) {
+function send(route: Route, fields: Fields, headers: Record<string, string> = { authorization }) {
   const reply = runRoute(route, { path: route.path, headers, type: form, fields }, {});
   return { status: reply.status, ...JSON.parse(String(reply.body)) };
 }
@@ -43,20 +43,20 @@ test('each method accepts only its own signature', () => {
     const route = action('kzr_test/do', { sign, schema: known }, () => ({ TN: 1 }));
     const accepted = kinds.filter(([, signed]) => {
       const body = { actionId: 'kzr_test/do', regcode, ...extra, [token]: md5(signed) };
-      return ask(route, body).S === 1;
+      return send(route, body).S === 1;
     });
     expect(accepted.map(([kind]) => kind)).toEqual([sign]);
   }
 
   const route = action('kzr_test/do', { sign: 'session' }, () => ({}));
   const good = { actionId: 'kzr_test/do', regcode, [token]: md5(regcode + token) };
-  expect(ask(route, good)).toMatchObject({ S: 1 });
-  expect(ask(route, good, {})).toMatchObject({ status: 401 });
-  expect(ask(route, { ...good, regcode: 'F999999' })).toMatchObject({ S: 0 });
-  expect(ask(route, { ...good, actionId: 'kzr_test/other' })).toMatchObject({ S: 0 });
-  expect(ask(route, { ...good, surplus: 'x' })).toMatchObject({ M: 'surplus is not allowed' });
+  expect(send(route, good)).toMatchObject({ S: 1 });
+  expect(send(route, good, {})).toMatchObject({ status: 401 });
+  expect(send(route, { ...good, regcode: 'F999999' })).toMatchObject({ S: 0 });
+  expect(send(route, { ...good, actionId: 'kzr_test/other' })).toMatchObject({ S: 0 });
+  expect(send(route, { ...good, surplus: 'x' })).toMatchObject({ M: 'surplus is not allowed' });
   endSessions(member);
-  expect(ask(route, good)).toMatchObject(outOfSync);
+  expect(send(route, good)).toMatchObject(outOfSync);
 });
 
 test('a form field with any name changes no other records', async () => {
@@ -69,7 +69,7 @@ test('a wrong transaction password is refused even if it is signed correctly', (
   const { regcode, token } = login();
   const route = action('kzr_test/pay', { sign: 'transaction' }, () => ({}));
   const body = { actionId: 'kzr_test/pay', regcode, transpass: 'wrong' };
-  expect(ask(route, { ...body, [token]: md5(regcode + token + md5('wrong')) })).toMatchObject({
+  expect(send(route, { ...body, [token]: md5(regcode + token + md5('wrong')) })).toMatchObject({
     S: 0,
     M: 'Invalid transaction password.',
   });
@@ -78,38 +78,38 @@ test('a wrong transaction password is refused even if it is signed correctly', (
 test('the signed password of a JSON body may have another name', () => {
   const { regcode, token } = login();
   const route = jsonPost('/pay', { sign: 'transaction', passwordKey: 'trans_pass' }, () => ({}));
-  const said = (trans_pass: string, signed?: string) => {
+  const messageFor = (trans_pass: string, signed?: string) => {
     const digest = signed && { [token]: md5(regcode + token + md5(signed)) };
-    return ask(route, { trans_pass, ...digest }, { regcode, skt: token }).message;
+    return send(route, { trans_pass, ...digest }, { regcode, skt: token }).message;
   };
-  expect(said('Secret#1', 'Secret#1')).toBe('Success');
-  expect(said('Secret#1')).toBe('The signature is missing.');
-  expect(said('Secret#1', 'other')).toBe('The signature does not match the request.');
-  expect(said('wrong', 'wrong')).toBe('Invalid transaction password.');
+  expect(messageFor('Secret#1', 'Secret#1')).toBe('Success');
+  expect(messageFor('Secret#1')).toBe('The signature is missing.');
+  expect(messageFor('Secret#1', 'other')).toBe('The signature does not match the request.');
+  expect(messageFor('wrong', 'wrong')).toBe('Invalid transaction password.');
 });
 
 test('the JSON service requires a complete session and names every invalid field', () => {
   const { regcode, token, member } = login();
   const route = jsonPost('/test', { schema: { amount: money, note: text } }, ({ body }) => body);
   const headers = { regcode, skt: token };
-  expect(ask(route, { amount: '12.50', note: 'Hi' }, headers)).toMatchObject({
+  expect(send(route, { amount: '12.50', note: 'Hi' }, headers)).toMatchObject({
     code: 200,
     data: { amount: 1250, note: 'Hi' },
   });
-  const { status, ...wrong } = ask(route, { amount: '1,000' }, headers);
+  const { status, ...wrong } = send(route, { amount: '1,000' }, headers);
   expect(status).toBe(400);
   expect(Object.values(wrong)).toEqual([
     { param: 'amount', msg: 'must be an amount' },
     { param: 'note', msg: 'is required' },
   ]);
-  const begun = openSession(member, 'phone', false);
-  const strangers: Record<string, string>[] = [
+  const incomplete = openSession(member, 'phone', false);
+  const wrongHeaders: Record<string, string>[] = [
     {},
     { regcode: 'F999999', skt: token },
-    { regcode, skt: begun.token },
+    { regcode, skt: incomplete.token },
   ];
-  for (const stranger of strangers) {
-    expect(ask(route, { amount: 1, note: 'Hi' }, stranger)).toMatchObject({ status: 410 });
+  for (const wrongHeader of wrongHeaders) {
+    expect(send(route, { amount: 1, note: 'Hi' }, wrongHeader)).toMatchObject({ status: 410 });
   }
 });
 
@@ -125,16 +125,16 @@ test('an OTP pays once, for its member and purpose; a refusal changes nothing', 
 
   expect(() => verifyOtp(regcode, { id, inputCode: '000000' })).toThrow('Code does not match.');
   expect(() => verifyOtp('F999999', { id, inputCode: testOtp })).toThrow();
-  expect(ask(buy(2000), {}, headers).status).toBe(400);
+  expect(send(buy(2000), {}, headers).status).toBe(400);
   verifyOtp(regcode, { id, inputCode: testOtp });
-  expect(ask(buy(2000, 'Bank to bank'), {}, headers).status).toBe(400);
-  expect(ask(buy(10_000), {}, headers)).toMatchObject({ message: 'Insufficient balance.' });
-  expect(ask(buy(2000, 'bills payment', true), {}, headers).message).toBe('Sold out.');
+  expect(send(buy(2000, 'Bank to bank'), {}, headers).status).toBe(400);
+  expect(send(buy(10_000), {}, headers)).toMatchObject({ message: 'Insufficient balance.' });
+  expect(send(buy(2000, 'bills payment', true), {}, headers).message).toBe('Sold out.');
   expect(member).toMatchObject({ wallets: { Wallet: 10_000 }, report: [] });
 
-  expect(ask(buy(2000), {}, headers)).toMatchObject({
+  expect(send(buy(2000), {}, headers)).toMatchObject({
     data: { amount: 20, charge: 1, balanceBefore: 100, balanceAfter: 79 },
   });
-  expect(ask(buy(2000), {}, headers).status).toBe(400);
+  expect(send(buy(2000), {}, headers).status).toBe(400);
   expect(member.report).toHaveLength(1);
 });

@@ -9,8 +9,8 @@ export type Schema = Record<string, Validator<unknown>>;
 
 export type SchemaValues<T extends Schema> = { [Name in keyof T]: ReturnType<T[Name]> };
 
-export function must(holds: boolean, what: string): asserts holds {
-  if (!holds) throw what;
+export function must(isValid: boolean, problem: string): asserts isValid {
+  if (!isValid) throw problem;
 }
 
 /** A text that is not blank. */
@@ -20,10 +20,10 @@ export const text: Validator<string> = (value) => {
 };
 
 export const matching =
-  (pattern: RegExp, what: string): Validator<string> =>
+  (pattern: RegExp, problem: string): Validator<string> =>
   (value, member) => {
     const given = text(value, member);
-    must(pattern.test(given), what);
+    must(pattern.test(given), problem);
     return given;
   };
 
@@ -42,6 +42,15 @@ export const oneOf =
     const choice = choices.find((each) => String(each) === String(value));
     must(choice !== undefined, `must be one of ${choices.join(', ')}`);
     return choice;
+  };
+
+/** Compares types, too: the text "15" is not the number 15. */
+export const exactly =
+  <const T>(...choices: T[]): Validator<T> =>
+  (value) => {
+    const expected = choices.map((each) => JSON.stringify(each)).join(' or ');
+    must(choices.includes(value as T), `must be ${expected}`);
+    return value as T;
   };
 
 export const number: Validator<number> = (value) => {
@@ -86,25 +95,28 @@ export const membersOwn =
 
 /** Accepts a missing or empty value. */
 export const optional =
-  <T>(kind: Validator<T>): Validator<T | undefined> =>
+  <T>(validate: Validator<T>): Validator<T | undefined> =>
   (value, member) =>
-    value === undefined || value === null || value === '' ? undefined : kind(value, member);
+    value === undefined || value === null || value === '' ? undefined : validate(value, member);
 
 export const object =
   <T extends Schema>(schema: T): Validator<SchemaValues<T>> =>
   (value, member) => {
     must(typeof value === 'object' && value !== null, 'must be an object');
     const given = value as Record<string, unknown>;
-    const read = Object.entries(schema).map(([name, kind]) => [name, kind(given[name], member)]);
+    const read = Object.entries(schema).map(([name, validate]) => [
+      name,
+      validate(given[name], member),
+    ]);
     return Object.fromEntries(read);
   };
 
 /** A form sends a list as a record with the keys 0, 1, 2 … */
 export const list =
-  <T>(kind: Validator<T>): Validator<T[]> =>
+  <T>(validate: Validator<T>): Validator<T[]> =>
   (value, member) => {
     must(typeof value === 'object' && value !== null, 'must be a list');
-    return Object.values(value).map((each) => kind(each, member));
+    return Object.values(value).map((each) => validate(each, member));
   };
 
 export const anything: Validator<unknown> = (value) => value;

@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { formatPesos, manilaDateTime } from '../core/formats.ts';
 import { debit } from '../core/ledger.ts';
 import { type Member, memberByCode, perMember } from '../core/members.ts';
-import { page, picture, rawReply } from '../core/rawReply.ts';
+import { pageReply, pictureReply, rawReply } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { action, webGet } from '../core/routes.ts';
 import {
@@ -16,7 +16,7 @@ import {
   text,
   transpass,
 } from '../core/validators.ts';
-import { drawing } from './drawings.ts';
+import { drawProduct } from './drawings.ts';
 
 /** Prices are in pesos. */
 // biome-ignore format: one package in a line
@@ -37,10 +37,10 @@ let lastCode = 500_000;
 /** Tracking numbers are random, because anyone who knows one can open its receipt. */
 const newTrackingNumber = () => `BC${randomBytes(6).toString('hex').toUpperCase()}`;
 
-function issue(trackno: string, quantity: number) {
+function issueCodes(trackno: string, quantity: number) {
   receipts.set(
     trackno,
-    Array.from({ length: quantity }, (_, place) => String(lastCode + place + 1)),
+    Array.from({ length: quantity }, (_, index) => String(lastCode + index + 1)),
   );
   lastCode += quantity;
   return trackno;
@@ -53,7 +53,7 @@ const purchasesOf = perMember(({ userLevel }) => ({
     userLevel === 6
       ? [
           {
-            trackno: issue(newTrackingNumber(), 1),
+            trackno: issueCodes(newTrackingNumber(), 1),
             payment_type: 'WENZO',
             datetime: '2023-06-14 10:32:05',
             status: 'COMPLETED',
@@ -62,14 +62,14 @@ const purchasesOf = perMember(({ userLevel }) => ({
       : [],
 }));
 
-const found = (T_DATA: object[]) =>
+const recordsReply = (T_DATA: object[]) =>
   rawReply({ S: 1, M: `(${T_DATA.length}) records found`, T_DATA });
 
 const country = oneOf('PH');
-const phone = { dev_id: text };
+const deviceField = { dev_id: text };
 
 const orderFields = {
-  ...phone,
+  ...deviceField,
   country,
   client_name: text,
   client_email: email,
@@ -83,7 +83,7 @@ const orderFields = {
   discount: number,
 };
 
-function checked(member: Member, order: SchemaValues<typeof orderFields>) {
+function checkOrder(member: Member, order: SchemaValues<typeof orderFields>) {
   const offer = packages.find(
     ({ id, package_code }) =>
       package_code === order.package_code && variantOf(id) === order.variant,
@@ -98,7 +98,7 @@ function checked(member: Member, order: SchemaValues<typeof orderFields>) {
 }
 
 export default [
-  action('kzr_buycodes/fetch_kzr_packages', { schema: { ...phone, country } }, ({ origin }) =>
+  action('kzr_buycodes/fetch_kzr_packages', { schema: { ...deviceField, country } }, ({ origin }) =>
     rawReply({
       S: 1,
       M: packages.map(({ colour: _, ...offer }) => ({
@@ -111,35 +111,35 @@ export default [
   webGet('/assets/images/packages/:id', { isPublic: true }, ({ params }) => {
     const { colour } =
       packages.find(({ id }) => id === params.id) ?? refuse('Picture not found.', 404);
-    return picture(drawing('box', colour, 'CORVANE'));
+    return pictureReply(drawProduct('box', colour, 'CORVANE'));
   }),
 
-  action('kzr_buycodes/new_buycodes_get_transaction', { schema: phone }, ({ member }) =>
-    found(purchasesOf(member).recent),
+  action('kzr_buycodes/new_buycodes_get_transaction', { schema: deviceField }, ({ member }) =>
+    recordsReply(purchasesOf(member).recent),
   ),
   action(
     'kzr_buycodes/buykits_transaction_records',
-    { sign: 'session', schema: { ...phone, packagetype: oneOf(0) } },
-    ({ member }) => found(purchasesOf(member).old),
+    { sign: 'session', schema: { ...deviceField, packagetype: oneOf(0) } },
+    ({ member }) => recordsReply(purchasesOf(member).old),
   ),
 
   action(
     'kzr_buycodes/buycodes_validate',
     { sign: 'session', schema: orderFields },
-    ({ member, body }) => void checked(member, body),
+    ({ member, body }) => void checkOrder(member, body),
   ),
   action(
     'kzr_buycodes/buycodes_transaction',
     { sign: 'session', schema: { ...orderFields, transpass } },
     ({ member, body }) => {
-      const { offer, quantity, total } = checked(member, body);
+      const { offer, quantity, total } = checkOrder(member, body);
       const { trackingNumber } = debit(member, {
         type: 'buy codes',
         amount: total,
         trackingNumber: newTrackingNumber(),
       });
       purchasesOf(member).recent.unshift({
-        trackno: issue(trackingNumber, quantity),
+        trackno: issueCodes(trackingNumber, quantity),
         payment_type: body.payment_type,
         package_code: offer.package_code,
         amount: formatPesos(offer.amount * 100),
@@ -156,7 +156,7 @@ export default [
     const lines = codes.map(
       (digits) => `<li>Registration code CV${digits}, PIN 123456, tracking number OR${digits}`,
     );
-    return page(
+    return pageReply(
       `<body style="font-family:sans-serif"><h1>Receipt ${params.trackno}</h1><ol>${lines.join('')}</ol>`,
     );
   }),

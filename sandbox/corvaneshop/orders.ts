@@ -12,7 +12,7 @@ import {
   type SchemaValues,
   text,
 } from '../core/validators.ts';
-import { feeTo, outlets } from './places.ts';
+import { deliveryFeeTo, outlets } from './places.ts';
 import { ip_address, productsByCode } from './products.ts';
 
 type Wallet = 'WENZO' | 'GC';
@@ -50,7 +50,7 @@ function linesOf(member: Member, cart: string, wallet: Wallet) {
 
 let giftPayments = 0;
 
-function bookGiftChecks(member: Member, change: number) {
+function changeGiftChecks(member: Member, change: number) {
   const account = accountOf(member);
   const before = account.giftChecks;
   if (before + change < 0) refuse('Insufficient gift check balance.');
@@ -64,10 +64,10 @@ function bookGiftChecks(member: Member, change: number) {
 }
 
 /** Changes a wallet by an amount in centavos, and adds a line to the shop's records. */
-function book(member: Member, wallet: Wallet, change: number, transaction_desc: string) {
+function changeWallet(member: Member, wallet: Wallet, change: number, transaction_desc: string) {
   const { trackingNumber, balanceBefore, balanceAfter } =
     wallet === 'GC'
-      ? bookGiftChecks(member, change)
+      ? changeGiftChecks(member, change)
       : (change < 0 ? debit : credit)(member, { type: 'corvane shop', amount: Math.abs(change) });
   accountOf(member).records.unshift({
     wallet,
@@ -102,7 +102,7 @@ function shippingOf({ outlet, delivery_address, shippingrates }: SchemaValues<ty
   if (outlet !== noOutlet && !isAtOutlet) refuse('Unknown outlet.');
   const fee = isAtOutlet
     ? 0
-    : Number(feeTo(delivery_address) ?? refuse('We do not deliver to this address.'));
+    : Number(deliveryFeeTo(delivery_address) ?? refuse('We do not deliver to this address.'));
   if (shippingrates !== fee) refuse('shippingrates does not match the address.');
   return Math.round(fee * 100);
 }
@@ -149,7 +149,7 @@ export default [
       const { payment: wallet, cart } = body;
       const lines = linesOf(member, cart, wallet);
       const total = lines.reduce((sum, { amount }) => sum + amount, shippingOf(body));
-      const trackingNo = book(member, wallet, -total, 'Product purchase');
+      const trackingNo = changeWallet(member, wallet, -total, 'Product purchase');
       for (const { product, quantity } of lines) product.stock -= quantity;
       const remarks = body.outlet === noOutlet ? 'FOR DELIVERY' : 'FOR PICKUP';
       accountOf(member).orders.unshift({
@@ -176,7 +176,7 @@ export default [
         refuse('Open order not found.');
       order.remarks = body.remarks;
       if (body.remarks === 'CLAIMED') return;
-      book(member, order.wallet, order.total, `Refund of ${order.trackingNo}`);
+      changeWallet(member, order.wallet, order.total, `Refund of ${order.trackingNo}`);
       for (const { product, quantity } of order.lines) product.stock += quantity;
     },
   ),

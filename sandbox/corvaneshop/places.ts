@@ -58,18 +58,18 @@ const locations: Location[] = [
 ];
 
 const provinces = locations
-  .flatMap((location, place) =>
+  .flatMap((location, index) =>
     Object.entries(location.provinces).map(([name, cities]) => ({
       name,
       cities,
       location,
-      locationId: place + 1,
+      locationId: index + 1,
     })),
   )
-  .map((province, place) => ({ ...province, id: place + 1 }));
+  .map((province, index) => ({ ...province, id: index + 1 }));
 
 /** The delivery fee in pesos. The address must end with city, province and location. */
-export const feeTo = (address: string) =>
+export const deliveryFeeTo = (address: string) =>
   provinces.find(({ name, cities, location }) =>
     cities.some((city) => address.endsWith(` ${city} ${name} ${location.name}`)),
   )?.location.fee;

@@ -1,10 +1,10 @@
 import { settings } from '../../src/core/settings.generated.ts';
 import { formatPesos } from '../core/formats.ts';
-import { picture, type RawReply, rawReply } from '../core/rawReply.ts';
+import { pictureReply, type RawReply, rawReply } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { action, webGet } from '../core/routes.ts';
 import { oneOf } from '../core/validators.ts';
-import { drawing } from './drawings.ts';
+import { drawProduct } from './drawings.ts';
 
 /** Prices are in centavos. A product without `giftPrice` can't be paid with gift checks. */
 export type Product = {
@@ -25,7 +25,7 @@ export type Product = {
  * Columns: code, name, pesos, stock, kilograms, package, colour, word on the label, description.
  */
 // biome-ignore format: one product in a line
-const range = [
+const catalogue = [
   ['P100', 'Papaya Soap', 100.75, 5000, 0.14, 'bar', '#f2994a', 'PAPAYA', 'A mild bar for face and body.'],
   ['P200', 'Barako Coffee', 250, 5000, 0.25, 'pouch', '#7a4a2b', 'BARAKO', 'Dark roast from Batangas, ground.'],
   ['P300', 'Virgin Coconut Oil', 349.5, 5000, 0.5, 'bottle', '#2d9cdb', 'COCO', 'Cold pressed, 500 ml.'],
@@ -45,7 +45,7 @@ const range = [
 const withoutGiftChecks = ['P300', 'P500'];
 
 export const productsByCode = new Map<string, Product>(
-  range.map(([code, name, pesos, stock, weight, shape, colour, word, description]) => [
+  catalogue.map(([code, name, pesos, stock, weight, shape, colour, word, description]) => [
     code,
     {
       name,
@@ -56,7 +56,7 @@ export const productsByCode = new Map<string, Product>(
       points: Math.round(pesos / 20),
       weight,
       stock,
-      picture: picture(drawing(shape, colour, word)),
+      picture: pictureReply(drawProduct(shape, colour, word)),
     },
   ]),
 );

@@ -1,6 +1,6 @@
 import { formatPesos } from '../core/formats.ts';
-import { type Member, memberByName } from '../core/members.ts';
-import { picture, rawReply } from '../core/rawReply.ts';
+import { type Member, memberByUsername } from '../core/members.ts';
+import { pictureReply, rawReply } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonPost, testControl } from '../core/routes.ts';
 import {
@@ -14,7 +14,7 @@ import {
   type Validator,
 } from '../core/validators.ts';
 import { uploadedPicture } from '../shared/files.ts';
-import { drawing } from './drawings.ts';
+import { drawProduct } from './drawings.ts';
 import { type Product, productsByCode } from './products.ts';
 
 type Offer = { seller: string; code: string; category: string; product: Product };
@@ -24,32 +24,42 @@ const approved = new Map<string, Offer>();
 const submitted = new Map<string, Offer & { remarks: 'PENDING' | 'DENIED'; comment?: string }>();
 
 function approve(offer: Offer) {
-  const former = approved.get(offer.code);
+  const previous = approved.get(offer.code);
   // Change the existing object: cancelled orders return their stock to it.
-  const product = Object.assign(former?.product ?? {}, offer.product);
+  const product = Object.assign(previous?.product ?? {}, offer.product);
   approved.set(offer.code, { ...offer, product });
-  if (!former) productsByCode.set(offer.code, product);
+  if (!previous) productsByCode.set(offer.code, product);
 }
 
-const terms = (price: number) => ({ price, dealerPrice: price, points: 0 });
+const priceFields = (price: number) => ({ price, dealerPrice: price, points: 0 });
 
 // biome-ignore format: one product in a line
-const marias = [
+const productsOfMaria = [
   ['SP-PILI', 'Honey Pili Nuts', 189.5, 40, 'pouch', '#b5651d', 'PILI', 'Food and Consumables', 'Roasted in Sorsogon.'],
   ['SP-SUKA', 'Spiced Cane Vinegar', 95, 25, 'bottle', '#d64545', 'SUKA', 'Food and Consumables', 'With garlic and chili.'],
   ['SP-CANDLE', 'Ylang-Ylang Candle', 1250, 0, 'jar', '#19a992', 'YLANG', 'Home and Living', 'Poured by hand.'],
 ] as const;
 
-for (const [code, name, pesos, stock, shape, colour, word, category, description] of marias) {
+for (const [
+  code,
+  name,
+  pesos,
+  stock,
+  shape,
+  colour,
+  word,
+  category,
+  description,
+] of productsOfMaria) {
   const product = {
     name,
     description,
-    ...terms(pesos * 100),
+    ...priceFields(pesos * 100),
     weight: 0.3,
     stock,
-    picture: picture(drawing(shape, colour, word)),
+    picture: pictureReply(drawProduct(shape, colour, word)),
   };
-  approve({ seller: memberByName('maria')?.regcode ?? '', code, category, product });
+  approve({ seller: memberByUsername('maria')?.regcode ?? '', code, category, product });
 }
 
 const imageOf = ({ code, product }: Offer, origin: string) =>
@@ -69,11 +79,12 @@ const recordOf = (offer: Offer & { remarks?: string; comment?: string }, origin:
   comment: offer.comment ?? null,
 });
 
-const own = <Kept extends Offer>(offers: Map<string, Kept>, member: Member) =>
+const offersOf = <Listed extends Offer>(offers: Map<string, Listed>, member: Member) =>
   [...offers.values()].filter(({ seller }) => seller === member.regcode);
 
-const ownApproved = (member: Member, wanted: string) =>
-  own(approved, member).find(({ code }) => code === wanted) ?? refuse('Product not found.');
+const approvedOffer = (member: Member, productCode: string) =>
+  offersOf(approved, member).find(({ code }) => code === productCode) ??
+  refuse('Product not found.');
 
 const ownCode: Validator<string> = (value, member) =>
   value === member?.regcode ? text(value) : refuse('This is not your account.');
@@ -92,25 +103,27 @@ const productFields = {
 
 type Submission = { member: Member; body: SchemaValues<typeof productFields>; origin: string };
 
-/** Submits a product for review. A changed product may keep its `former` code and picture. */
-function submit({ member, body, origin }: Submission, former?: Offer) {
+/** Submits a product for review. A changed product may keep the code and the picture of the `previous` one. */
+function submit({ member, body, origin }: Submission, previous?: Offer) {
   const { product_code: code, product_image: image, inventory: stock, category } = body;
   if (!member.flags.seller_portal) refuse('This service is not available to your account.');
   const isTaken = [productsByCode, approved, submitted].some((codes) => codes.has(code));
-  if (isTaken && code !== former?.code) refuse('Product code already exists.');
+  if (isTaken && code !== previous?.code) refuse('Product code already exists.');
   if (!Number.isInteger(stock) || stock < 0) refuse('inventory must be a whole number.');
   const photo =
-    former && image === imageOf(former, origin) ? former.product.picture : uploadedPicture(image);
+    previous && image === imageOf(previous, origin)
+      ? previous.product.picture
+      : uploadedPicture(image);
   const product = {
     name: body.product_name,
     description: body.product_desc,
-    ...terms(body.price),
+    ...priceFields(body.price),
     weight: body.weight,
     stock,
     image,
     picture: photo ?? refuse('Please upload the product image first.'),
   };
-  if (former) submitted.delete(former.code);
+  if (previous) submitted.delete(previous.code);
   submitted.set(code, { seller: member.regcode, code, category, product, remarks: 'PENDING' });
 }
 
@@ -123,38 +136,44 @@ export default [
       .map((offer) => recordOf(offer, origin)),
   ),
   jsonPost('/v2-seller-portal/fetch_products', { schema }, ({ member, origin }) =>
-    own(approved, member).map((offer) => recordOf(offer, origin)),
+    offersOf(approved, member).map((offer) => recordOf(offer, origin)),
   ),
   jsonPost('/v2-seller-portal/fetch_uploads', { schema }, ({ member, origin }) => {
-    const records = [...own(submitted, member), ...own(approved, member)].map((offer) =>
+    const records = [...offersOf(submitted, member), ...offersOf(approved, member)].map((offer) =>
       recordOf(offer, origin),
     );
-    const under = (review: string) => {
+    const withRemarks = (review: string) => {
       const data = records.filter(({ remarks }) => remarks === review);
       return { count: data.length, data };
     };
-    return { PENDING: under('PENDING'), APPROVED: under('APPROVED'), DENIED: under('DENIED') };
+    return {
+      PENDING: withRemarks('PENDING'),
+      APPROVED: withRemarks('APPROVED'),
+      DENIED: withRemarks('DENIED'),
+    };
   }),
 
-  jsonPost('/v2-seller-portal/add_products', { schema: productFields }, (asked) => submit(asked)),
-  jsonPost('/v2-seller-portal/update_product', { schema: productFields }, (asked) =>
-    submit(asked, ownApproved(asked.member, asked.body.product_code)),
+  jsonPost('/v2-seller-portal/add_products', { schema: productFields }, (request) =>
+    submit(request),
+  ),
+  jsonPost('/v2-seller-portal/update_product', { schema: productFields }, (request) =>
+    submit(request, approvedOffer(request.member, request.body.product_code)),
   ),
   jsonPost(
     '/v2-seller-portal/resubmit_product',
     { schema: { old_product: text, ...productFields } },
-    (asked) => {
-      const denied = own(submitted, asked.member).find(
-        ({ code, remarks }) => code === asked.body.old_product && remarks === 'DENIED',
+    (request) => {
+      const denied = offersOf(submitted, request.member).find(
+        ({ code, remarks }) => code === request.body.old_product && remarks === 'DENIED',
       );
-      submit(asked, denied ?? refuse('Denied product not found.'));
+      submit(request, denied ?? refuse('Denied product not found.'));
     },
   ),
   jsonPost(
     '/v2-seller-portal/edit_status',
     { schema: { ...schema, product_status: oneOf(0, 1), productCode: text } },
     ({ member, body }) => {
-      const { code, product } = ownApproved(member, body.productCode);
+      const { code, product } = approvedOffer(member, body.productCode);
       if (body.product_status) productsByCode.set(code, product);
       else productsByCode.delete(code);
       return rawReply({ code: 200, message: 'Product status has been updated.' });
@@ -172,9 +191,9 @@ export default [
       },
     },
     ({ member, body }) => {
-      const waiting = own(submitted, member).filter(({ remarks }) => remarks === 'PENDING');
+      const pending = offersOf(submitted, member).filter(({ remarks }) => remarks === 'PENDING');
       const { remarks: _, ...offer } =
-        waiting.reverse().find(({ code }) => code === (body.product_code ?? code)) ??
+        pending.reverse().find(({ code }) => code === (body.product_code ?? code)) ??
         refuse('Submission not found.');
       submitted.delete(offer.code);
       if (body.remarks === 'APPROVED') return approve(offer);

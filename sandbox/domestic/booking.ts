@@ -3,23 +3,23 @@ import { debit } from '../core/ledger.ts';
 import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
 import { anything, number, oneOf, text } from '../core/validators.ts';
-import { airportOf, isAtHome } from '../shared/flights/airports.ts';
+import { airportOf, isInPhilippines } from '../shared/flights/airports.ts';
 import { baggage } from '../shared/flights/baggage.ts';
 import {
-  caller,
+  callerFields,
   checkTrip,
-  contact,
-  counts,
-  searchesFor,
-  trip,
+  contactFields,
+  createSearchStore,
+  passengerCounts,
+  tripFields,
 } from '../shared/flights/searches.ts';
 import { markupOf } from '../shared/flights/ticketing.ts';
 import { issueTicket } from '../shared/flights/tickets.ts';
 import { type Fare, faresOf, type Party, type Provider, textsOf } from './fares.ts';
-import { bagsOf } from './passengers.ts';
+import { baggageFeeOf } from './passengers.ts';
 import { ticketsOf } from './tickets.ts';
 
-const searches = searchesFor<{
+const searches = createSearchStore<{
   party: Party;
   onward: Fare[];
   back?: Fare[];
@@ -28,9 +28,9 @@ const searches = searchesFor<{
 }>('domestic');
 
 // The search form sends 1 for any number of seniors; a search from a ticket sends the real number.
-const party = { ...counts, senior: number };
+const party = { ...passengerCounts, senior: number };
 
-function fareNamed(fares: Fare[], itinerary: unknown, pricing: unknown, flightid: unknown) {
+function findFare(fares: Fare[], itinerary: unknown, pricing: unknown, flightid: unknown) {
   const fare = fares.find((each) => textsOf(each).itinerary === itinerary);
   if (!fare) refuse('INVALID ITINERARY');
   if (textsOf(fare).pricing !== pricing) refuse('INVALID PRICING');
@@ -44,7 +44,7 @@ const pricing = (service: string, provider: Provider) =>
     {
       sign: 'session',
       schema: {
-        ...caller,
+        ...callerFields,
         ...party,
         requestid: text,
         provider: oneOf(provider),
@@ -58,11 +58,11 @@ const pricing = (service: string, provider: Provider) =>
       },
     },
     ({ member, body }) => {
-      const search = searches.toPrice(member, body);
-      const own = search.onward.filter((fare) => fare.Pricing.provider === provider);
-      const priced = [fareNamed(own, body.onward, body.onwardPricing, body.onward_flightid)];
+      const search = searches.findForPricing(member, body);
+      const fares = search.onward.filter((fare) => fare.Pricing.provider === provider);
+      const priced = [findFare(fares, body.onward, body.onwardPricing, body.onward_flightid)];
       if (search.back)
-        priced.push(fareNamed(search.back, body.return, body.returnPricing, body.return_flightid));
+        priced.push(findFare(search.back, body.return, body.returnPricing, body.return_flightid));
       else if (
         body.return !== '' ||
         body.returnPricing !== '' ||
@@ -80,9 +80,9 @@ export default [
     {
       sign: 'session',
       schema: {
-        ...caller,
+        ...callerFields,
         ...party,
-        ...trip,
+        ...tripFields,
         airline: oneOf('AL', 'PR', 'Z2', '5J', 'DG', 'M8'),
         selectedCabin: oneOf('Any', 'Economy', 'Business'),
       },
@@ -91,13 +91,13 @@ export default [
       const { origin, destination, leavedate, returndate, adult, children, infant, senior } = body;
       checkTrip(body);
       if (senior && children + infant > 0) refuse('INVALID PASSENGERS');
-      if (origin === destination || ![origin, destination].map(airportOf).every(isAtHome))
+      if (origin === destination || ![origin, destination].map(airportOf).every(isInPhilippines))
         refuse('INVALID ROUTE');
-      const asked = { ...body, markup: markupOf(member).domestic };
-      const onward = faresOf(origin, destination, leavedate, asked);
-      const back = returndate ? faresOf(destination, origin, returndate, asked) : undefined;
+      const search = { ...body, markup: markupOf(member).domestic };
+      const onward = faresOf(origin, destination, leavedate, search);
+      const back = returndate ? faresOf(destination, origin, returndate, search) : undefined;
       const party = { adult, children, infant, senior };
-      const ids = searches.open(member, { party, onward, back });
+      const ids = searches.add(member, { party, onward, back });
       return { ...ids, result: [{ onward }, { return: back ?? [] }] };
     },
   ),
@@ -111,19 +111,19 @@ export default [
     {
       sign: 'transaction',
       schema: {
-        ...caller,
+        ...callerFields,
         requestid: text,
         provider: oneOf('via', 'abacus', 'quillon'),
         passenger: text,
-        ...contact,
+        ...contactFields,
       },
     },
     ({ member, body }) => {
-      const search = searches.toBook(member, body);
+      const search = searches.findForBooking(member, body);
       const { priced = [] } = search;
       const [onward, back] = priced;
       if (onward?.Pricing.provider !== body.provider) refuse('THIS FLIGHT WAS NOT PRICED');
-      const bags = bagsOf(body.passenger, search.party, Boolean(back));
+      const bags = baggageFeeOf(body.passenger, search.party, Boolean(back));
       const amount = priced.reduce(
         (sum, fare) => sum + Math.round(fare.Pricing.TotalFee * 100),
         bags,

@@ -1,5 +1,5 @@
 import { md5 } from '../core/members.ts';
-import { feesOf, stampOf } from '../shared/flights/fares.ts';
+import { feesOf, timestampOf } from '../shared/flights/fares.ts';
 
 export type Provider = 'via' | 'abacus' | 'quillon';
 
@@ -17,20 +17,20 @@ const timetable = [
   ['M8', 'Skyjet', '715', '2330', 75, 3400_00, 'quillon'],
 ] as const;
 
-type Asked = Party & { airline: string; selectedCabin: string; markup: number };
+type Search = Party & { airline: string; selectedCabin: string; markup: number };
 
 export type Fare = ReturnType<typeof faresOf>[number];
 
 /** The one-way fares of a day. Each price is for all passengers. */
-export function faresOf(Source: string, Destination: string, day: string, asked: Asked) {
-  const { adult, children, infant, senior, airline, markup } = asked;
-  const isBusiness = asked.selectedCabin === 'Business';
+export function faresOf(Source: string, Destination: string, day: string, search: Search) {
+  const { adult, children, infant, senior, airline, markup } = search;
+  const isBusiness = search.selectedCabin === 'Business';
   const seats = adult + children;
   return timetable
     .filter(([code]) => ['AL', code].includes(airline) && (!isBusiness || code === 'PR'))
-    .map(([CarrierID, Carrier, FlightNumber, clock, minutes, each, provider]) => {
-      const seat = Math.round(each * (isBusiness ? 3 : 1) * (senior ? 0.8 : 1));
-      const [base, tax, system] = [seat * seats + 300_00 * infant, 350_30 * seats, 50_00];
+    .map(([CarrierID, Carrier, FlightNumber, departure, minutes, each, provider]) => {
+      const seatPrice = Math.round(each * (isBusiness ? 3 : 1) * (senior ? 0.8 : 1));
+      const [base, tax, system] = [seatPrice * seats + 300_00 * infant, 350_30 * seats, 50_00];
       const Class = isBusiness ? 'J' : 'Y';
       const flight = {
         Carrier,
@@ -38,10 +38,10 @@ export function faresOf(Source: string, Destination: string, day: string, asked:
         FlightNumber,
         Source,
         Destination,
-        DepartureTimeStamp: stampOf(day, clock),
-        ArrivalTimeStamp: stampOf(day, clock, minutes),
+        DepartureTimeStamp: timestampOf(day, departure),
+        ArrivalTimeStamp: timestampOf(day, departure, minutes),
         Class,
-        WarningText: clock > '2300' ? 'This flight arrives the next day.' : '',
+        WarningText: departure > '2300' ? 'This flight arrives the next day.' : '',
         FareBasis: `${Class}LOW`,
         ...(provider === 'abacus' && {
           ResBookDesigCode: 'T',

@@ -17,7 +17,7 @@ const passenger = new RegExp(
 );
 
 /** Returns the baggage fee in centavos. Refuses passengers who don't match the priced fare. */
-export function bagsOf(text: string, party: Party, isRoundTrip: boolean) {
+export function baggageFeeOf(text: string, party: Party, isRoundTrip: boolean) {
   const people = text.split('|*|').map((record) => {
     const [, type, title, seniorId, onward, back] =
       passenger.exec(record) ?? refuse('INVALID PASSENGER DETAILS');
@@ -28,7 +28,8 @@ export function bagsOf(text: string, party: Party, isRoundTrip: boolean) {
     return { type, bags };
   });
   const { adult, children, infant, senior } = party;
-  const due = (senior ? 'S' : 'A').repeat(adult) + 'C'.repeat(children) + 'I'.repeat(infant);
-  if (people.map(({ type }) => type).join('') !== due) refuse('PASSENGERS DO NOT MATCH THE SEARCH');
+  const expected = (senior ? 'S' : 'A').repeat(adult) + 'C'.repeat(children) + 'I'.repeat(infant);
+  if (people.map(({ type }) => type).join('') !== expected)
+    refuse('PASSENGERS DO NOT MATCH THE SEARCH');
   return people.reduce((sum, { bags }) => sum + bags, 0);
 }

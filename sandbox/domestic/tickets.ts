@@ -34,9 +34,9 @@ function samples({ regcode }: Member): Ticket[] {
     { BS: 'Charged' },
     { BS: 'To Deliver' },
   ];
-  return states.map((state, place) => {
+  return states.map((state, index) => {
     const ticket = {
-      tn: `DF${regcode.slice(1)}${place + 1}`,
+      tn: `DF${regcode.slice(1)}${index + 1}`,
       BS: '',
       PNR: '',
       onward: segment('MNL', 'CEB', 14),
@@ -48,8 +48,8 @@ function samples({ regcode }: Member): Ticket[] {
   });
 }
 
-const book = createTicketStore(samples);
-export const { ticketsOf } = book;
+const ticketStore = createTicketStore(samples);
+export const { ticketsOf } = ticketStore;
 
 const ticketOf = (member: Member, number: string) =>
   ticketsOf(member).find(({ tn }) => tn === number) ?? refuse('TICKET NOT FOUND');
@@ -93,5 +93,5 @@ export default [
     },
   ),
 
-  testControl('domestic/tickets', {}, ({ member }) => book.addSamples(member)),
+  testControl('domestic/tickets', {}, ({ member }) => ticketStore.addSamples(member)),
 ];

@@ -7,6 +7,7 @@ import {
   countryCode,
   day,
   digits,
+  exactly,
   list,
   matching,
   money,
@@ -16,19 +17,11 @@ import {
   optional,
   text,
   transpass,
-  type Validator,
   yesNo,
 } from '../core/validators.ts';
 import { baggageOf, isDomestic, type Offer, type Search } from './offers.ts';
 
 /** Compares types, too: the provider distinguishes "1" from 1. */
-export const exactly =
-  <const T>(...choices: T[]): Validator<T> =>
-  (value) => {
-    if (!choices.includes(value as T)) throw `must be ${JSON.stringify(choices)}`;
-    return value as T;
-  };
-
 const name = matching(/^[A-Za-z][A-Za-z ]*$/, 'must be a name');
 
 const traveller = object({
@@ -104,37 +97,37 @@ const needsPassport = ({ pType }: Traveller, search: Search) =>
   pType !== 'inf' && !isDomestic(search);
 
 const proofsOf = (person: Traveller, search: Search) => [
-  ...(search.reduced ? [proofs[search.reduced]] : []),
+  ...(search.discount ? [proofs[search.discount]] : []),
   ...(needsPassport(person, search) ? [proofs.passport] : []),
 ];
 
 /** Allows a few days more or less, because the phone may be in another time zone. */
 function fitsAge({ pType, dob }: Traveller, search: Search) {
-  const adult = search.reduced ? [60, 200] : [12, isDomestic(search) ? 60 : 200];
+  const adult = search.discount ? [60, 200] : [12, isDomestic(search) ? 60 : 200];
   const [least, most] = { adt: adult, chd: [2, 12], inf: [0, 2] }[pType];
   const age = (Date.now() - Date.parse(dob)) / (365.25 * 86_400_000);
   return age > least - 0.01 && age < most + 0.01;
 }
 
 export function checkTravellers(travellers: Traveller[], search: Search) {
-  const asked = Object.entries(search.pax).flatMap(([type, count]) => Array(count).fill(type));
+  const expected = Object.entries(search.pax).flatMap(([type, count]) => Array(count).fill(type));
   const types = travellers.map(({ pType }) => pType);
-  if (!isDeepStrictEqual(types, asked)) refuse('travellers must match the search.');
+  if (!isDeepStrictEqual(types, expected)) refuse('travellers must match the search.');
 
-  travellers.forEach((person, place) => {
+  travellers.forEach((person, index) => {
     const { firstName, pType, title, docs, passport, ssr, addCoTrv } = person;
-    const given = docs?.map(({ requirement, type }) => [requirement, type]) ?? [];
-    const wrong = (what: string) => refuse(`${firstName}: ${what}`);
-    if (Boolean(addCoTrv) !== (place === 0)) wrong('only the first traveller must have addCoTrv.');
+    const documents = docs?.map(({ requirement, type }) => [requirement, type]) ?? [];
+    const fail = (what: string) => refuse(`${firstName}: ${what}`);
+    if (Boolean(addCoTrv) !== (index === 0)) fail('only the first traveller must have addCoTrv.');
     if (['Mr', 'Ms'].includes(title) !== (pType === 'adt'))
-      wrong('title does not match the passenger type.');
-    if (!fitsAge(person, search)) wrong('the age does not match the passenger type.');
-    if (!isDeepStrictEqual(given, proofsOf(person, search)))
-      wrong('docs must be exactly the required ones.');
+      fail('title does not match the passenger type.');
+    if (!fitsAge(person, search)) fail('the age does not match the passenger type.');
+    if (!isDeepStrictEqual(documents, proofsOf(person, search)))
+      fail('docs must be exactly the required ones.');
     if (Boolean(passport) !== needsPassport(person, search))
-      wrong('passport is required for international flights only.');
+      fail('passport is required for international flights only.');
     if (ssr && (ssr.length === 0 || pType === 'inf'))
-      wrong('ssr must not be empty, and not for an infant.');
+      fail('ssr must not be empty, and not for an infant.');
   });
 }
 

@@ -1,7 +1,7 @@
 // The provider's timetable and fares: made up, but the same whenever a search is repeated.
 import { randomUUID } from 'node:crypto';
 import { createRequire } from 'node:module';
-import { type Airport, airportOf, isAtHome } from '../shared/flights/airports.ts';
+import { type Airport, airportOf, isInPhilippines } from '../shared/flights/airports.ts';
 
 const { getAirlineByIata } = createRequire(import.meta.url)('aircodes') as {
   getAirlineByIata: (code: string) => { name: string } | null;
@@ -14,7 +14,7 @@ export type Search = {
   pax: { adt: number; chd: number; inf: number };
   cabin: keyof typeof cabins;
   /** The discount, if all passengers are seniors or persons with disability. */
-  reduced?: 'senior' | 'pwd';
+  discount?: 'senior' | 'pwd';
   airline?: string;
 };
 
@@ -24,41 +24,42 @@ export type Offer = {
   part: 'onward' | 'return' | 'combined';
   /** The fare in centavos, for all passengers. */
   fare: number;
-  flights: ReturnType<typeof fly>['flights'];
+  flights: ReturnType<typeof flightsOf>['flights'];
   journeyInfo: { journeyTime: number }[];
 };
 
 const cabins = {
-  ECONOMY: { letter: 'Y', times: 1 },
-  BUSINESS: { letter: 'C', times: 2.5 },
-  FIRST: { letter: 'F', times: 4 },
+  ECONOMY: { letter: 'Y', priceFactor: 1 },
+  BUSINESS: { letter: 'C', priceFactor: 2.5 },
+  FIRST: { letter: 'F', priceFactor: 4 },
 };
 
-type Service = {
+type TimetableEntry = {
   carrier: string;
   number: number;
   /** The departure in minutes after midnight. */
-  leaves: number;
+  departure: number;
   /** The fare in centavos, for one adult and one way. */
   fare: number;
   stops?: string[];
 };
 
-const atHome: Service[] = [
-  { carrier: 'PR', number: 1845, leaves: 375, fare: 2480_35 },
-  { carrier: '5J', number: 561, leaves: 520, fare: 1399_10 },
-  { carrier: 'Z2', number: 773, leaves: 785, fare: 1650_20 },
-  { carrier: 'DG', number: 6041, leaves: 970, fare: 1988_00, stops: ['ILO'] },
+const domesticTimetable: TimetableEntry[] = [
+  { carrier: 'PR', number: 1845, departure: 375, fare: 2480_35 },
+  { carrier: '5J', number: 561, departure: 520, fare: 1399_10 },
+  { carrier: 'Z2', number: 773, departure: 785, fare: 1650_20 },
+  { carrier: 'DG', number: 6041, departure: 970, fare: 1988_00, stops: ['ILO'] },
 ];
 
-const abroad: Service[] = [
-  { carrier: 'PR', number: 428, leaves: 430, fare: 5890_45 },
-  { carrier: '5J', number: 5054, leaves: 345, fare: 3975_10 },
-  { carrier: 'CX', number: 904, leaves: 480, fare: 4620_80, stops: ['HKG'] },
-  { carrier: 'SQ', number: 915, leaves: 190, fare: 7150_00, stops: ['SIN', 'BKK'] },
+const internationalTimetable: TimetableEntry[] = [
+  { carrier: 'PR', number: 428, departure: 430, fare: 5890_45 },
+  { carrier: '5J', number: 5054, departure: 345, fare: 3975_10 },
+  { carrier: 'CX', number: 904, departure: 480, fare: 4620_80, stops: ['HKG'] },
+  { carrier: 'SQ', number: 915, departure: 190, fare: 7150_00, stops: ['SIN', 'BKK'] },
 ];
 
-export const isDomestic = ({ sectors: [{ from, to }] }: Search) => isAtHome(from) && isAtHome(to);
+export const isDomestic = ({ sectors: [{ from, to }] }: Search) =>
+  isInPhilippines(from) && isInPhilippines(to);
 
 /** The airline's brand name, without its legal form. */
 const carrierOf = (code: string) => ({
@@ -69,7 +70,7 @@ const carrierOf = (code: string) => ({
   ),
 });
 
-const endAt = ({ Code, Airport }: Airport, date: string, minutes: number) => ({
+const airportDetail = ({ Code, Airport }: Airport, date: string, minutes: number) => ({
   code: Code,
   name: Airport,
   terminal: `Terminal ${(Code.charCodeAt(0) % 3) + 1}`,
@@ -78,18 +79,18 @@ const endAt = ({ Code, Airport }: Airport, date: string, minutes: number) => ({
 
 const layover = 70;
 
-function fly(service: Service, search: Search, isReturn: boolean) {
+function flightsOf(service: TimetableEntry, search: Search, isReturn: boolean) {
   const { from, to, date } = search.sectors[Number(isReturn)];
   const stops = (service.stops ?? []).filter((code) => code !== from.Code && code !== to.Code);
   const airports = [from, ...(isReturn ? stops.reverse() : stops).map(airportOf), to];
   const length = (isDomestic(search) ? 55 : 170) + (service.number % 7) * 5;
-  const flights = airports.slice(1).map((next, place) => {
-    const leaves = service.leaves + place * (length + layover);
+  const flights = airports.slice(1).map((next, index) => {
+    const leaves = service.departure + index * (length + layover);
     return {
       carrier: carrierOf(service.carrier),
-      flightNo: String(service.number + place * 10 + Number(isReturn)),
-      depDetail: endAt(airports[place], date, leaves),
-      arrDetail: endAt(next, date, leaves + length),
+      flightNo: String(service.number + index * 10 + Number(isReturn)),
+      depDetail: airportDetail(airports[index], date, leaves),
+      arrDetail: airportDetail(next, date, leaves + length),
       classDetail: { adt: { class: cabins[search.cabin].letter } },
       isReturn,
     };
@@ -97,27 +98,27 @@ function fly(service: Service, search: Search, isReturn: boolean) {
   return { flights, journeyTime: flights.length * (length + layover) - layover };
 }
 
-const servicesFor = (search: Search) =>
-  (isDomestic(search) ? atHome : abroad).filter(
+const timetableFor = (search: Search) =>
+  (isDomestic(search) ? domesticTimetable : internationalTimetable).filter(
     ({ carrier }) => carrier === (search.airline ?? carrier),
   );
 
 export const airlinesFor = (search: Search) =>
-  servicesFor(search).map(({ carrier }) => carrierOf(carrier));
+  timetableFor(search).map(({ carrier }) => carrierOf(carrier));
 
 export function offersFor(search: Search, part: Offer['part']): Offer[] {
-  const { pax, cabin, reduced } = search;
-  const seats = (pax.adt + pax.chd * 0.75 + pax.inf * 0.1) * (reduced ? 0.8 : 1);
+  const { pax, cabin, discount } = search;
+  const seats = (pax.adt + pax.chd * 0.75 + pax.inf * 0.1) * (discount ? 0.8 : 1);
   const directions = { onward: [false], return: [true], combined: [false, true] }[part];
-  return servicesFor(search).map((service) => {
-    const ways = directions.map((isReturn) => fly(service, search, isReturn));
+  return timetableFor(search).map((service) => {
+    const journeys = directions.map((isReturn) => flightsOf(service, search, isReturn));
     return {
       key: randomUUID(),
       search,
       part,
-      fare: Math.round(service.fare * seats * cabins[cabin].times * ways.length),
-      flights: ways.flatMap(({ flights }) => flights),
-      journeyInfo: ways.map(({ journeyTime }) => ({ journeyTime })),
+      fare: Math.round(service.fare * seats * cabins[cabin].priceFactor * journeys.length),
+      flights: journeys.flatMap(({ flights }) => flights),
+      journeyInfo: journeys.map(({ journeyTime }) => ({ journeyTime })),
     };
   });
 }
@@ -138,8 +139,8 @@ const bags = [
 
 /** The baggage for sale on the outbound and the return flight. */
 export function baggageOf([{ key, search }]: Offer[]) {
-  const group = (way: string) => [{ key: `${key}/${way}`, data: bags }];
-  return { onward: group('onward'), return: search.sectors[1] ? group('return') : [] };
+  const baggageFor = (way: string) => [{ key: `${key}/${way}`, data: bags }];
+  return { onward: baggageFor('onward'), return: search.sectors[1] ? baggageFor('return') : [] };
 }
 
 export const rulesOf = ({ flights: [{ carrier }] }: Offer) => `<h3>${carrier.name}</h3>

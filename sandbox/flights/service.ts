@@ -6,14 +6,23 @@ import { debit } from '../core/ledger.ts';
 import { type Member, perMember } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonPost, testControl } from '../core/routes.ts';
-import { day, digits, list, object, oneOf, optional, picture, text } from '../core/validators.ts';
+import {
+  day,
+  digits,
+  exactly,
+  list,
+  object,
+  oneOf,
+  optional,
+  picture,
+  text,
+} from '../core/validators.ts';
 import { airportOf } from '../shared/flights/airports.ts';
-import { type FlightScope, keepReceipt, markupOf } from '../shared/flights/ticketing.ts';
+import { type FlightScope, markupOf, saveReceipt } from '../shared/flights/ticketing.ts';
 import {
   baggageFeeOf,
   bookingFields,
   checkTravellers,
-  exactly,
   picturesNeeded,
   type Traveller,
 } from './booking.ts';
@@ -40,16 +49,16 @@ type Booking = Itinerary & {
   travellers: Traveller[];
 };
 
-type Desk = {
+type FlightRecords = {
   offers: Map<string, Offer>;
   /** The newest repricing, which is the only one that can be booked. */
   priced?: Itinerary;
   /** Tests can set the result of the next repricing. */
-  next?: 'expired' | 'soldOut' | 'dearer';
+  nextRepricing?: 'expired' | 'soldOut' | 'higherFare';
   bookings: Booking[];
 };
 
-const deskOf = perMember<Desk>(() => ({ offers: new Map(), bookings: [] }));
+const recordsOf = perMember<FlightRecords>(() => ({ offers: new Map(), bookings: [] }));
 
 const via = <Name extends string>(name: Name) => `/flightsv2/via/${name}` as const;
 const withSession = { regcode: text, session: text };
@@ -74,16 +83,19 @@ function readSearch(data: ReturnType<typeof searchData>, airline?: string): Sear
     date,
   }));
   const [adt, chd, inf] = Object.values(data.paxCount).map(Number);
-  const reduced = data.senior ? 'senior' : data.pwd && 'pwd';
-  const [there, back, further] = sectors;
-  if (!there || further || there.from === there.to) refuse('Invalid route.');
-  if (back && (back.from !== there.to || back.to !== there.from || back.date < there.date)) {
+  const discount = data.senior ? 'senior' : data.pwd && 'pwd';
+  const [outbound, back, third] = sectors;
+  if (!outbound || third || outbound.from === outbound.to) refuse('Invalid route.');
+  if (
+    back &&
+    (back.from !== outbound.to || back.to !== outbound.from || back.date < outbound.date)
+  ) {
     refuse('Invalid return.');
   }
-  if (adt < 1 || inf > adt || adt + chd + inf > 9 || (reduced && chd + inf > 0)) {
+  if (adt < 1 || inf > adt || adt + chd + inf > 9 || (discount && chd + inf > 0)) {
     refuse('Invalid number of passengers.');
   }
-  return { sectors, pax: { adt, chd, inf }, cabin: data.class, reduced, airline };
+  return { sectors, pax: { adt, chd, inf }, cabin: data.class, discount, airline };
 }
 
 function partsOf(search: Search): Offer['part'][] {
@@ -92,20 +104,20 @@ function partsOf(search: Search): Offer['part'][] {
 }
 
 const offerOf = (member: Member, key: string) =>
-  deskOf(member).offers.get(key) ?? refuse('Unknown journey.');
+  recordsOf(member).offers.get(key) ?? refuse('Unknown journey.');
 
 const bookingOf = (member: Member, itinKey: string) =>
-  deskOf(member).bookings.find((each) => each.itinKey === itinKey) ?? refuse('Unknown booking.');
+  recordsOf(member).bookings.find((each) => each.itinKey === itinKey) ?? refuse('Unknown booking.');
 
-function pricedAs(member: Member, itinKey: string) {
-  const { priced } = deskOf(member);
+function findPriced(member: Member, itinKey: string) {
+  const { priced } = recordsOf(member);
   return priced?.itinKey === itinKey ? priced : refuse('This itinerary has expired.');
 }
 
 const serviceCharges = { domestic: 150_00, international: 300_00 };
 const scopeOf = (domestic: boolean): FlightScope => (domestic ? 'domestic' : 'international');
 const sumOf = (offers: Offer[]) => offers.reduce((sum, { fare }) => sum + fare, 0);
-const rise = 350_25;
+const fareRise = 350_25;
 let count = 0;
 
 export default [
@@ -127,7 +139,7 @@ export default [
     ({ member, body: { data } }) => {
       const search = readSearch(data, data.prefAirlines?.[0]?.code);
       const offers = partsOf(search).flatMap((part) => offersFor(search, part));
-      for (const offer of offers) deskOf(member).offers.set(offer.key, offer);
+      for (const offer of offers) recordsOf(member).offers.set(offer.key, offer);
       const listOf = (part: Offer['part']) =>
         offers.filter((offer) => offer.part === part).map(journeyOf);
       return {
@@ -159,29 +171,31 @@ export default [
     via('repricing_selected_flight'),
     { schema: { data: object({ keys: list(text), isSSRReq: exactly(true) }) } },
     ({ member, body }) => {
-      const desk = deskOf(member);
+      const records = recordsOf(member);
       const offers = body.data.keys.map((key) => offerOf(member, key));
       const { search } = offers[0] ?? refuse('keys must not be empty.');
       const parts = offers.filter((offer) => offer.search === search).map(({ part }) => part);
       if (!isDeepStrictEqual(parts, partsOf(search)))
         refuse('keys must name one flight for each part of the trip.');
 
-      const { next } = desk;
-      Object.assign(desk, { next: undefined, priced: undefined });
-      if (next === 'expired') return { reviewStatuses: { searchExpired: true } };
-      if (next === 'soldOut') return { reviewStatuses: { soldOut: true } };
+      const { nextRepricing } = records;
+      Object.assign(records, { nextRepricing: undefined, priced: undefined });
+      if (nextRepricing === 'expired') return { reviewStatuses: { searchExpired: true } };
+      if (nextRepricing === 'soldOut') return { reviewStatuses: { soldOut: true } };
 
       const before = sumOf(offers);
-      if (next === 'dearer') offers[0].fare += rise;
+      if (nextRepricing === 'higherFare') offers[0].fare += fareRise;
       const fare = sumOf(offers);
       const itinKey = `IT${randomBytes(5).toString('hex').toUpperCase()}`;
-      desk.priced = { itinKey, offers, fare, pictures: [] };
+      records.priced = { itinKey, offers, fare, pictures: [] };
       return {
         itinKey,
         isBlock: false,
         fare: fareOf(fare),
         baggage: baggageOf(offers),
-        reviewStatuses: next && { fareChange: { oldFare: before / 100, newFare: fare / 100 } },
+        reviewStatuses: nextRepricing && {
+          fareChange: { oldFare: before / 100, newFare: fare / 100 },
+        },
       };
     },
   ),
@@ -198,14 +212,14 @@ export default [
     },
     ({ member, body }) => {
       const reference = `documents/${randomUUID()}.png`;
-      pricedAs(member, body.itinKey).pictures.push(reference);
+      findPriced(member, body.itinKey).pictures.push(reference);
       return { urls: [`${settings.flightImageStore}/static/img/v1/newui/${reference}`] };
     },
   ),
 
   jsonPost(via('booking_request'), { schema: bookingFields }, ({ member, body }) => {
     const { itinKey, payment, travellersData: travellers, docRef, deliveryData } = body.data;
-    const itinerary = pricedAs(member, itinKey);
+    const itinerary = findPriced(member, itinKey);
     const { offers, fare, pictures } = itinerary;
     const [{ search }] = offers;
     const scope = scopeOf(isDomestic(search));
@@ -213,23 +227,23 @@ export default [
     const baggage = baggageFeeOf(travellers, offers);
     const charge = serviceCharges[scope];
 
-    const must = (what: string, said: unknown, known: unknown) =>
-      isDeepStrictEqual(said, known) || refuse(`The ${what} do not match the booking.`);
+    const mustMatch = (what: string, sent: unknown, expected: unknown) =>
+      isDeepStrictEqual(sent, expected) || refuse(`The ${what} do not match the booking.`);
     checkTravellers(travellers, search);
-    must('itineraries', [payment.itinKey, body.flightInfo.itinKey], [itinKey, itinKey]);
-    must(
+    mustMatch('itineraries', [payment.itinKey, body.flightInfo.itinKey], [itinKey, itinKey]);
+    mustMatch(
       'journeys',
       body.flightKeys,
       offers.map(({ key }) => key),
     );
-    must('fares', payment.amountToCharge, fare);
-    must('charges', body.charge, {
+    mustMatch('fares', payment.amountToCharge, fare);
+    mustMatch('charges', body.charge, {
       totalCharge: charge / 100,
       markup: markup / 100,
       baggageFee: baggage / 100,
       total: fare,
     });
-    must('documents', docRef, pictures.length > 0 ? pictures : undefined);
+    mustMatch('documents', docRef, pictures.length > 0 ? pictures : undefined);
     if (pictures.length !== picturesNeeded(travellers, search))
       refuse('Please upload all documents first.');
 
@@ -241,10 +255,10 @@ export default [
     count += 1;
     const trackingno = `VF${String(count).padStart(8, '0')}`;
     line.trackingNumber = trackingno;
-    const desk = deskOf(member);
+    const records = recordsOf(member);
     const { searchDetails: trip } = body;
-    desk.priced = undefined;
-    desk.bookings.push({
+    records.priced = undefined;
+    records.bookings.push({
       ...itinerary,
       trackingno,
       createdAt: line.createdAt,
@@ -253,7 +267,7 @@ export default [
       contact: deliveryData,
       travellers,
     });
-    keepReceipt(scope, trackingno, {
+    saveReceipt(scope, trackingno, {
       Route: `${trip.origin} – ${trip.destination}`,
       Passengers: travellers.map((each) => `${each.firstName} ${each.lastName}`).join(', '),
       Total: `PHP ${(line.amount + line.charge).toFixed(2)}`,
@@ -287,7 +301,7 @@ export default [
   ),
 
   jsonPost(via('get_transactions'), { schema: withSession }, ({ member }) =>
-    deskOf(member).bookings.map((booking) => ({
+    recordsOf(member).bookings.map((booking) => ({
       trackingno: booking.trackingno,
       itinKey: booking.itinKey,
       createdAt: booking.createdAt,
@@ -300,9 +314,9 @@ export default [
 
   testControl(
     'repricing',
-    { schema: { finds: oneOf('expired', 'soldOut', 'dearer') } },
+    { schema: { finds: oneOf('expired', 'soldOut', 'higherFare') } },
     ({ member, body }) => {
-      deskOf(member).next = body.finds;
+      recordsOf(member).nextRepricing = body.finds;
     },
   ),
 ];

@@ -20,11 +20,11 @@ import {
   transpass,
 } from '../core/validators.ts';
 import {
+  addPolicy,
   count,
   countAsText,
   fee,
   guestSchema,
-  keepPolicy,
   nextId,
   offerOf,
   type Policy,
@@ -59,7 +59,7 @@ const bookingOf = (member: Member, id: string) =>
 const propertyOf = (id: string) =>
   properties.find((each) => each.id === id) ?? refuse('Unknown hotel.', 404);
 
-const words = { 'bkg-ip': 'PENDING', 'bkg-cf': 'SUCCESS', 'bkg-cx': 'CANCELLED' };
+const statusNames = { 'bkg-ip': 'PENDING', 'bkg-cf': 'SUCCESS', 'bkg-cx': 'CANCELLED' };
 
 function stateOf({ paid, isCancelled }: Booking) {
   if (isCancelled) return 'bkg-cx';
@@ -77,9 +77,9 @@ function search(member: Member, stay: Stay, ids: string[]) {
   const hotels = ids
     .map((id) => ({ id: propertyOf(id).id, rates: { packages: packagesOf(id, stay) } }))
     .filter(({ id, rates }) => id !== fullyBooked && rates.packages.length > 0);
-  const question = JSON.stringify(stay);
-  if (searchesOf(member).delete(question)) return { status: 'complete', hotels };
-  searchesOf(member).add(question);
+  const searchKey = JSON.stringify(stay);
+  if (searchesOf(member).delete(searchKey)) return { status: 'complete', hotels };
+  searchesOf(member).add(searchKey);
   return { status: 'in-progress', hotels: [] };
 }
 
@@ -117,7 +117,7 @@ export default [
     ({ body }) => {
       const offer = offerOf(body.search, Object(body.package).booking_key);
       if (!isDeepStrictEqual(offer, body.package)) refuse('package must be as the server sent it.');
-      return { booking_policy_id: keepPolicy(body.search, offer).booking_policy_id };
+      return { booking_policy_id: addPolicy(body.search, offer).booking_policy_id };
     },
   ),
   jsonGet(`${base}/get_booking_policy/:id`, {}, ({ params }) => {
@@ -190,7 +190,7 @@ export default [
           check_in: request.search.check_in_date,
           check_out: request.search.check_out_date,
           room_details: JSON.stringify(offer.room_details),
-          status: words[stateOf(booking)],
+          status: statusNames[stateOf(booking)],
           trackno: booking.paid?.trackno,
           cancellable: !offer.room_details.non_refundable && !booking.isCancelled,
           cancel_penalty: terms.penalty_percentage,

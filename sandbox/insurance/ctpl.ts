@@ -26,7 +26,7 @@ const vehicles = [
   { vehicle_type: 'LT', descriptions: 'Light or Medium Truck', basic: 56_000 },
 ];
 
-const premiums = vehicles.flatMap(({ vehicle_type, basic: yearly }, place) =>
+const premiums = vehicles.flatMap(({ vehicle_type, basic: yearly }, index) =>
   [1, 3].map((coverage) => {
     const basic = yearly * coverage;
     const parts = {
@@ -38,7 +38,7 @@ const premiums = vehicles.flatMap(({ vehicle_type, basic: yearly }, place) =>
     };
     const totalamount = Object.values(parts).reduce((sum, part) => sum + part);
     return {
-      id: place * 10 + coverage,
+      id: index * 10 + coverage,
       vehicle_type,
       coverage,
       amounts: { ...parts, totalamount },
@@ -75,8 +75,8 @@ export default [
           ({ vehicle_type, coverage }) =>
             vehicle_type === body.vehicle_type && coverage === body.coverage,
         ) ?? refuse('Unknown vehicle type.');
-      const written = Object.entries(amounts).map(([name, sum]) => [name, formatPesos(sum)]);
-      return { id, ...Object.fromEntries(written) };
+      const formatted = Object.entries(amounts).map(([name, sum]) => [name, formatPesos(sum)]);
+      return { id, ...Object.fromEntries(formatted) };
     },
   ),
 

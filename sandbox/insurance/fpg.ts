@@ -31,9 +31,9 @@ export default [
   mobileAction('coc_mobile/get_federal_options', { schema: { ip_address } }, () => ({
     T_DATA: policies.map(({ id, sum, prices }) => ({
       option_id: id,
-      coverage_details: prices.map((price, term) => ({
-        coverage: String(term + 1),
-        coverage_name: `${terms[term]} (${sum / 1000}K cover)`,
+      coverage_details: prices.map((price, index) => ({
+        coverage: String(index + 1),
+        coverage_name: `${terms[index]} (${sum / 1000}K cover)`,
         amount: String(price),
       })),
     })),
@@ -45,8 +45,8 @@ export default [
     ({ body }) => {
       const { sum, prices } = policyOf(body.optionid);
       return {
-        T_DATA: prices.map((price, term) => ({
-          coverage_id: String(term + 1),
+        T_DATA: prices.map((price, index) => ({
+          coverage_id: String(index + 1),
           inclusion_name: Object.keys(benefits).join(' - '),
           amount: Object.values(benefits)
             .map((share) => share * sum)

@@ -34,12 +34,12 @@ const periods = [
   [12, 620],
 ];
 
-const policies = sums.flatMap((sum, place) =>
+const policies = sums.flatMap((sum, index) =>
   periods.map(([months, price]) => ({
-    id: (place + 1) * 100 + months,
-    option_number: place + 1,
+    id: (index + 1) * 100 + months,
+    option_number: index + 1,
     duration: String(months),
-    policynumber: `PA-${place + 1}-${months}`,
+    policynumber: `PA-${index + 1}-${months}`,
     premium: String((price * sum) / 100_000),
     srp: (price * sum) / 100_000,
     option: {

@@ -24,9 +24,9 @@ const plans = (
     ['Personal Accident Basic', '60,000', 300],
     ['Personal Accident Starter', null, 150],
   ] as const
-).map(([productname, sum, premium], place) => ({
-  id: place + 1,
-  policynumber: `PA0010${place + 1}`,
+).map(([productname, sum, premium], index) => ({
+  id: index + 1,
+  policynumber: `PA0010${index + 1}`,
   productname,
   description:
     sum &&

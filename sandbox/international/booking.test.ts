@@ -8,13 +8,13 @@ const ask = createTestClient(routes);
 const party = { adult: 1, children: 0, infant: 1 };
 
 const day = 'Fri Jan 31 2031 12:00:00 GMT+0800';
-const papers = `PN:P1,PED:${day},PIC:PH,VN:V1,VED:${day},VIC:JP,`;
+const documents = `PN:P1,PED:${day},PIC:PH,VN:V1,VED:${day},VIC:JP,`;
 const endings = {
   via: '',
   quillon: '',
-  abacus: papers,
-  amadeus: papers,
-  scoot: `GEN:Male,${papers}`,
+  abacus: documents,
+  amadeus: documents,
+  scoot: `GEN:Male,${documents}`,
 };
 
 describe.each(['', daysFromToday(9)])('with the return "%s"', (returndate) => {
@@ -70,11 +70,14 @@ describe.each(['', daysFromToday(9)])('with the return "%s"', (returndate) => {
         transpass: 'Secret#1',
         ...changes,
       }).M;
-    const own = endings[provider];
-    for (const end of [...Object.values(endings).filter((each) => each !== own), `,${own}`])
+    const ownEnding = endings[provider];
+    for (const end of [
+      ...Object.values(endings).filter((each) => each !== ownEnding),
+      `,${ownEnding}`,
+    ])
       expect(book(end)).toBe('INVALID PASSENGER DETAILS');
-    expect(book(own, { cookie: '' })).toBe('INVALID COOKIE');
-    expect(book(own)).toMatch('Your flight is booked.');
-    expect(book(own)).toBe('THIS FLIGHT WAS NOT PRICED');
+    expect(book(ownEnding, { cookie: '' })).toBe('INVALID COOKIE');
+    expect(book(ownEnding)).toMatch('Your flight is booked.');
+    expect(book(ownEnding)).toBe('THIS FLIGHT WAS NOT PRICED');
   });
 });

@@ -7,22 +7,22 @@ import { anything, matching, oneOf, text } from '../core/validators.ts';
 import { airportOf } from '../shared/flights/airports.ts';
 import { baggage } from '../shared/flights/baggage.ts';
 import {
-  type Counts,
-  caller,
+  callerFields,
   checkTrip,
-  contact,
-  counts,
-  searchesFor,
-  trip,
+  contactFields,
+  createSearchStore,
+  type PassengerCounts,
+  passengerCounts,
+  tripFields,
 } from '../shared/flights/searches.ts';
 import { markupOf } from '../shared/flights/ticketing.ts';
 import { issueTicket } from '../shared/flights/tickets.ts';
 import { type Fare, faresOf, providers, textsOf } from './fares.ts';
-import { bagsOf, countries } from './passengers.ts';
+import { baggageFeeOf, countries } from './passengers.ts';
 import { ticketsOf } from './tickets.ts';
 
-const searches = searchesFor<{
-  party: Counts;
+const searches = createSearchStore<{
+  party: PassengerCounts;
   fares: Fare[];
   cookie?: string;
   visaStatus?: string;
@@ -30,7 +30,7 @@ const searches = searchesFor<{
   priced?: Fare;
 }>('international');
 
-const named = { ...caller, requestid: text, provider: oneOf(...providers) };
+const fareFields = { ...callerFields, requestid: text, provider: oneOf(...providers) };
 
 const visaFree = ['Philippines', 'Singapore', 'Malaysia', 'Thailand', 'Vietnam', 'Hong Kong'];
 
@@ -40,9 +40,9 @@ export default [
     {
       sign: 'session',
       schema: {
-        ...caller,
-        ...counts,
-        ...trip,
+        ...callerFields,
+        ...passengerCounts,
+        ...tripFields,
         airline: matching(/^[A-Z\d]{2}$/, 'must be an airline code'),
         selectedCabin: oneOf('Any', 'Economy', 'Business', 'First Class'),
       },
@@ -58,7 +58,7 @@ export default [
       const visaStatus = visaFree.includes(to.country) ? undefined : 'REQUIRED';
       const party = { adult: body.adult, children: body.children, infant: body.infant };
       return {
-        ...searches.open(member, { party, fares, cookie, visaStatus }),
+        ...searches.add(member, { party, fares, cookie, visaStatus }),
         Passenger: party,
         visaStatus,
         scoot_cookie: cookie,
@@ -76,8 +76,8 @@ export default [
     {
       sign: 'session',
       schema: {
-        ...named,
-        ...counts,
+        ...fareFields,
+        ...passengerCounts,
         flighttype: oneOf(1),
         onward: text,
         return: anything,
@@ -85,13 +85,14 @@ export default [
       },
     },
     ({ member, body }) => {
-      const search = searches.toPrice(member, body);
+      const search = searches.findForPricing(member, body);
       const fare =
         search.fares.find(({ pricing }) => pricing.provider === body.provider) ??
         refuse('INVALID ITINERARY');
-      const due = textsOf(fare);
-      if (body.onward !== due.onward || body.return !== due.return) refuse('INVALID ITINERARY');
-      if (body.onwardPricing !== due.onwardPricing) refuse('INVALID PRICING');
+      const expected = textsOf(fare);
+      if (body.onward !== expected.onward || body.return !== expected.return)
+        refuse('INVALID ITINERARY');
+      if (body.onwardPricing !== expected.onwardPricing) refuse('INVALID PRICING');
       search.priced = fare;
       return { country: countries, OB: baggage, RB: fare.back ? baggage : [] };
     },
@@ -102,8 +103,8 @@ export default [
     {
       sign: 'transaction',
       schema: {
-        ...named,
-        ...contact,
+        ...fareFields,
+        ...contactFields,
         passenger: text,
         identifier: anything,
         PHtravelTax: anything,
@@ -113,14 +114,14 @@ export default [
       },
     },
     ({ member, body }) => {
-      const search = searches.toBook(member, body);
+      const search = searches.findForBooking(member, body);
       const fare = search.priced;
       if (fare?.pricing.provider !== body.provider) refuse('THIS FLIGHT WAS NOT PRICED');
       for (const name of ['identifier', 'PHtravelTax', 'commission'] as const)
         if (body[name] !== (fare.pricing[name] ?? '')) refuse(`INVALID ${name.toUpperCase()}`);
       if (body.cookie !== (search.cookie ?? '')) refuse('INVALID COOKIE');
       if (body.visaStatus !== search.visaStatus) refuse('INVALID VISA STATUS');
-      const bags = bagsOf(body.passenger, body.provider, search.party, Boolean(fare.back));
+      const bags = baggageFeeOf(body.passenger, body.provider, search.party, Boolean(fare.back));
       const amount = Math.round(fare.pricing.TotalFee * 100) + bags;
       const { trackingNumber: tn } = debit(member, { type: 'international flight', amount });
       search.priced = undefined;

@@ -1,21 +1,22 @@
 import { readFileSync } from 'node:fs';
 import { refuse } from '../core/refusal.ts';
 import { bagPrice } from '../shared/flights/baggage.ts';
-import type { Counts } from '../shared/flights/searches.ts';
+import type { PassengerCounts } from '../shared/flights/searches.ts';
 import type { Provider } from './fares.ts';
 
-const listed: { name: string; code: string }[] = JSON.parse(
+const countryList: { name: string; code: string }[] = JSON.parse(
   readFileSync(new URL('../../src/assets/countries.json', import.meta.url), 'utf8'),
 );
 
-export const countries = listed.map(({ name, code }) => ({ country: name, code }));
+export const countries = countryList.map(({ name, code }) => ({ country: name, code }));
 
-const closed = (...fields: string[]) => fields.map((field) => `${field}\\|\\^@\\^\\|`).join('');
+const fieldsPattern = (...fields: string[]) =>
+  fields.map((field) => `${field}\\|\\^@\\^\\|`).join('');
 
 const longDate = '[A-Z][a-z]{2} [A-Z][a-z]{2} \\d\\d \\d{4} \\d\\d:\\d\\d:\\d\\d GMT[+-]\\d{4}';
 const country = `(?:${countries.map(({ code }) => code).join('|')})`;
 
-const who = closed(
+const personPattern = fieldsPattern(
   'T:([ACI])',
   'TL:([1-4])',
   'FN:[A-Za-z][A-Za-z ]*',
@@ -25,7 +26,7 @@ const who = closed(
   'OB:(\\d)',
 );
 
-const papers = closed(
+const documentsPattern = fieldsPattern(
   'PN:[^|]+',
   `PED:${longDate}`,
   `PIC:${country}`,
@@ -34,17 +35,22 @@ const papers = closed(
   `VIC:${country}`,
 );
 
-const endings = {
+const endPatterns = {
   via: '',
   quillon: '',
-  abacus: papers,
-  amadeus: papers,
-  scoot: closed('GEN:(?:Male|Female)') + papers,
+  abacus: documentsPattern,
+  amadeus: documentsPattern,
+  scoot: fieldsPattern('GEN:(?:Male|Female)') + documentsPattern,
 };
 
 /** Returns the baggage fee in centavos. Refuses passengers who don't match the priced fare. */
-export function bagsOf(text: string, provider: Provider, party: Counts, isRoundTrip: boolean) {
-  const passenger = new RegExp(`^${who}RB:([1-9]?)${endings[provider]}$`);
+export function baggageFeeOf(
+  text: string,
+  provider: Provider,
+  party: PassengerCounts,
+  isRoundTrip: boolean,
+) {
+  const passenger = new RegExp(`^${personPattern}RB:([1-9]?)${endPatterns[provider]}$`);
   const people = text.split('|*|').map((record) => {
     const [, type, title, onward, back] =
       passenger.exec(record) ?? refuse('INVALID PASSENGER DETAILS');
@@ -53,7 +59,8 @@ export function bagsOf(text: string, provider: Provider, party: Counts, isRoundT
       bagPrice(Number(onward), type !== 'I') + bagPrice(Number(back), type !== 'I' && isRoundTrip);
     return { type, bags };
   });
-  const due = 'A'.repeat(party.adult) + 'C'.repeat(party.children) + 'I'.repeat(party.infant);
-  if (people.map(({ type }) => type).join('') !== due) refuse('PASSENGERS DO NOT MATCH THE SEARCH');
+  const expected = 'A'.repeat(party.adult) + 'C'.repeat(party.children) + 'I'.repeat(party.infant);
+  if (people.map(({ type }) => type).join('') !== expected)
+    refuse('PASSENGERS DO NOT MATCH THE SEARCH');
   return people.reduce((sum, { bags }) => sum + bags, 0);
 }

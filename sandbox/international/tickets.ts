@@ -20,13 +20,13 @@ const states = {
 };
 
 const samples = ({ regcode }: Member) =>
-  Object.entries(states).map(([BS, daysAhead], place): Ticket => {
+  Object.entries(states).map(([BS, daysAhead], index): Ticket => {
     const day = daysFromToday(daysAhead);
     const onward = ['5J', '400', 'MNL', 'NRT', `${day}T0610`, `${day}T0935`, 'Y', 'YLOW'].join(
       '|^@^|',
     );
     const ticket = {
-      tn: `IF${regcode.slice(1)}${place + 1}`,
+      tn: `IF${regcode.slice(1)}${index + 1}`,
       BS,
       PNR: '',
       onward,
@@ -36,8 +36,8 @@ const samples = ({ regcode }: Member) =>
     return BS === 'To Deliver' ? issueTicket(ticket, 'international') : ticket;
   });
 
-const book = createTicketStore(samples);
-export const { ticketsOf } = book;
+const ticketStore = createTicketStore(samples);
+export const { ticketsOf } = ticketStore;
 
 export default [
   action('kzr_ticketing_service/intl_booking_transactions', { sign: 'session' }, ({ member }) => ({
@@ -55,5 +55,5 @@ export default [
     },
   ),
 
-  testControl('international/tickets', {}, ({ member }) => book.addSamples(member)),
+  testControl('international/tickets', {}, ({ member }) => ticketStore.addSamples(member)),
 ];

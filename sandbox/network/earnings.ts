@@ -12,13 +12,13 @@ import { directsOf, indirectsOf } from './tree.ts';
 type Line = Record<string, string | number>;
 
 /** What a member can still convert to the wallet, in centavos, and the payouts so far. */
-const income = perMember(() => ({ network: 100_000, mlm: 245_050, payouts: [] as Line[] }));
+const incomeOf = perMember(() => ({ network: 100_000, mlm: 245_050, payouts: [] as Line[] }));
 
 const daysAgo = (days: number) => manilaDateTime(new Date(Date.now() - days * 86_400_000));
 
-const figures = (member: Member) => ({
-  network_fund_avail: String(income(member).network / 100),
-  mlm_fund_avail: formatPesos(income(member).mlm),
+const dashboardTotals = (member: Member) => ({
+  network_fund_avail: String(incomeOf(member).network / 100),
+  mlm_fund_avail: formatPesos(incomeOf(member).mlm),
   gc_avail: '500',
   network_fund_current: '12750',
   mlm_fund_current: '830.25',
@@ -42,8 +42,8 @@ const person = (member: Member) => ({
 });
 
 /** The newest transaction of each kind of income. */
-function records(member: Member): Record<string, Line | undefined> {
-  const own = figures(member);
+function newestRecords(member: Member): Record<string, Line | undefined> {
+  const totals = dashboardTotals(member);
   const earning = (TYPE: string, amount: string, more?: Line) => ({
     TYPE,
     amount,
@@ -62,52 +62,52 @@ function records(member: Member): Record<string, Line | undefined> {
   const [below] = downlinesOf(member);
   const [direct] = directsOf(member);
   return {
-    network_earnings: earning('Network', own.network_fund_current),
-    mlm_earnings: earning('MLM', own.mlm_fund_current, tracked),
-    gc_earnings: earning('Gift check', own.gc_current, tracked),
-    match_sales: earning('Match sales', own.ms_today),
-    direct: earning('Direct referral', own.dr_today),
-    indirect: earning('Indirect referral', own.ind_today),
-    mlm: earning('MLM', own.mlm_today, tracked),
-    unilevel: earning('Unilevel', own.unilevel, {
+    network_earnings: earning('Network', totals.network_fund_current),
+    mlm_earnings: earning('MLM', totals.mlm_fund_current, tracked),
+    gc_earnings: earning('Gift check', totals.gc_current, tracked),
+    match_sales: earning('Match sales', totals.ms_today),
+    direct: earning('Direct referral', totals.dr_today),
+    indirect: earning('Indirect referral', totals.ind_today),
+    mlm: earning('MLM', totals.mlm_today, tracked),
+    unilevel: earning('Unilevel', totals.unilevel, {
       createdAt: manilaDateTime(),
       trackingno: 'UL00000734',
     }),
     downline: below && { ...person(below.member), ...dealer, pos: below.side, lvl: below.level },
     directs: direct && { ...person(direct), ...dealer },
     kestodirects: undefined,
-    personal_purchase: purchase(own.personal_purchase),
-    group_sales: purchase(own.group_sales),
+    personal_purchase: purchase(totals.personal_purchase),
+    group_sales: purchase(totals.group_sales),
   };
 }
 
 /** Three sample transactions of today and two older ones. */
-const booked = (line: (times: number) => Line) => (member: Member) =>
-  [0, 0, 0, 3, 40].map((days, at) => ({
+const sampleLines = (line: (times: number) => Line) => (member: Member) =>
+  [0, 0, 0, 3, 40].map((days, index) => ({
     regcode: member.regcode,
     entry_date: daysAgo(days),
-    ...line(at + 1),
+    ...line(index + 1),
   }));
 
 const dealers = (members: Member[]) =>
   members.map((each) => ({ ...person(each), accounttype: 'GLOBAL DEALER' }));
 
-const networkIncome = booked((times) => ({
+const networkIncome = sampleLines((times) => ({
   directincome: 500 * times,
   indirectincome: 50 * times,
   pairingIncome: 1500,
   total_income: 550 * times + 1500,
 }));
 
-const mlmIncome = booked((times) => ({
+const mlmIncome = sampleLines((times) => ({
   personal_rebates: 120.75 * times,
   override_rebates: 36.5,
   leadership_bonus: 0,
 }));
 
 const reports: Record<string, (member: Member) => Line[]> = {
-  my_network_points: booked((times) => ({ type: 'Pairing', pos: times % 2 ? 'L' : 'R' })),
-  my_mlm_points: booked((times) => ({ type: 'Purchase', amount: 1200 * times })),
+  my_network_points: sampleLines((times) => ({ type: 'Pairing', pos: times % 2 ? 'L' : 'R' })),
+  my_mlm_points: sampleLines((times) => ({ type: 'Purchase', amount: 1200 * times })),
   my_downlines: (top) =>
     downlinesOf(top).map(({ member, side, level }) => ({
       ...person(member),
@@ -120,28 +120,28 @@ const reports: Record<string, (member: Member) => Line[]> = {
   my_weekly_income: networkIncome,
   my_mlm_income: mlmIncome,
   monthly_mlm_income: mlmIncome,
-  my_payout_history: (member) => income(member).payouts,
-  my_claimed_gc: booked(() => ({ mode: 'Shop', totalGC: 500 })),
-  autoquota_report: booked((times) => ({ mode: 'Automatic', amount: 300 * times })),
+  my_payout_history: (member) => incomeOf(member).payouts,
+  my_claimed_gc: sampleLines(() => ({ mode: 'Shop', totalGC: 500 })),
+  autoquota_report: sampleLines((times) => ({ mode: 'Automatic', amount: 300 * times })),
 };
 
 /** Converts network income to the wallet, less 10 % and 25 pesos. */
 function convert(member: Member, kind: 'network' | 'mlm', amount: number) {
-  const own = income(member);
-  const before = own[kind];
+  const income = incomeOf(member);
+  const before = income[kind];
   if (amount < 10_000) refuse('The minimum amount is PHP 100.00.');
   if (amount > before) refuse('Insufficient balance.');
   const paid = kind === 'network' ? Math.round((amount * 9) / 10) - 2500 : amount;
   const { trackingNumber } = credit(member, { type: `${kind} income`, amount: paid });
-  own[kind] -= amount;
-  own.payouts.unshift({
+  income[kind] -= amount;
+  income.payouts.unshift({
     regcode: member.regcode,
     entry_date: manilaDateTime(),
     mode: 'CorvanePay',
     amount: formatPesos(amount),
     amountConverted: formatPesos(paid),
     availableBalanceBefore: formatPesos(before),
-    availableBalanceafter: formatPesos(own[kind]),
+    availableBalanceafter: formatPesos(income[kind]),
   });
   return { M: `PHP ${formatPesos(paid)} was added to your wallet.`, TN: trackingNumber };
 }
@@ -154,8 +154,8 @@ export default [
     'kzr_network_dashboard/fetch_network_dashboard',
     { sign: 'session', schema: { ...phone, action: text } },
     ({ member, body: { action } }) => {
-      if (action === 'network_dashboard') return figures(member);
-      const all = records(member);
+      if (action === 'network_dashboard') return dashboardTotals(member);
+      const all = newestRecords(member);
       if (!Object.hasOwn(all, action)) refuse('Invalid action.');
       return { regcode: member.regcode, ...(all[action] ?? refuse('No existing data')) };
     },
@@ -188,13 +188,13 @@ export default [
   ),
 
   mobileAction('kzr_network_service/network_income', { schema: phone }, ({ member }) => ({
-    availablebalance: formatPesos(income(member).network),
+    availablebalance: formatPesos(incomeOf(member).network),
     cPoints: formatPesos(member.wallets.Wallet),
     availablegc: '1',
     gcPoints: '500.00',
   })),
   mobileAction('kzr_network_service/network_MLM_income', { schema: phone }, ({ member }) => ({
-    avalaible_MLM_fund: formatPesos(income(member).mlm),
+    avalaible_MLM_fund: formatPesos(incomeOf(member).mlm),
     current_MLM_fund: '830.25',
   })),
   mobileAction(

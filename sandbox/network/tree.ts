@@ -1,6 +1,6 @@
 import { downlinesOf, enrol, fullName, networkPosition, type Side } from '../core/downlines.ts';
 import { manilaDateTime } from '../core/formats.ts';
-import { addMember, allMembers, type Member, memberByName } from '../core/members.ts';
+import { addMember, allMembers, type Member, memberByUsername } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { mobileAction, testControl } from '../core/routes.ts';
 import { text } from '../core/validators.ts';
@@ -17,18 +17,20 @@ const sampleDownline = [
 ];
 
 /** Creates the accounts below a member. Returns their codes by path. */
-function growDownline(top: Member) {
-  const places: Record<string, Member> = { '': top };
-  for (const [way, firstName, middleName, lastName] of sampleDownline) {
-    const upline = places[way.slice(0, -1)];
-    places[way] = addMember({ firstName, middleName, lastName, userLevel: 6 });
-    enrol(places[way], upline, way.slice(-1) as Side, upline);
+function addSampleDownline(top: Member) {
+  const membersByPath: Record<string, Member> = { '': top };
+  for (const [path, firstName, middleName, lastName] of sampleDownline) {
+    const upline = membersByPath[path.slice(0, -1)];
+    membersByPath[path] = addMember({ firstName, middleName, lastName, userLevel: 6 });
+    enrol(membersByPath[path], upline, path.slice(-1) as Side, upline);
   }
-  return Object.fromEntries(Object.entries(places).map(([way, { regcode }]) => [way, regcode]));
+  return Object.fromEntries(
+    Object.entries(membersByPath).map(([path, { regcode }]) => [path, regcode]),
+  );
 }
 
-const maria = memberByName('maria');
-if (maria) growDownline(maria);
+const maria = memberByUsername('maria');
+if (maria) addSampleDownline(maria);
 
 /** Every account in a leg is worth 150 points. */
 const pointsOf = (leg?: Member) => String(leg ? 150 * (downlinesOf(leg).length + 1) : 0);
@@ -80,5 +82,5 @@ export default [
   referrals('direct_referral', directsOf),
   referrals('indirect_referral', indirectsOf),
 
-  testControl('downline', {}, ({ member }) => growDownline(member)),
+  testControl('downline', {}, ({ member }) => addSampleDownline(member)),
 ];

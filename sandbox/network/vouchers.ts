@@ -11,8 +11,8 @@ const products = [
     'Dried leaves from farms in Ilocos, ground and filled without additives. Each bottle holds sixty capsules and lasts for a month.',
   ],
   ['Calamansi Soap', null],
-].map(([product_name, product_desc], at) => ({
-  id: at + 1,
+].map(([product_name, product_desc], index) => ({
+  id: index + 1,
   product: { product_name, product_desc },
 }));
 
@@ -24,12 +24,12 @@ const vouchers = perMember(({ regcode }) =>
       ['RELEASED', '1000.00'],
       ['CANCELLED', '500.00'],
     ] as string[][]
-  ).map(([status, voucher_amount], at) => {
+  ).map(([status, voucher_amount], index) => {
     const used = status === 'RELEASED';
     return {
-      id: at + 1,
-      voucher_id: `VC-100${at + 1}`,
-      tracking_no: `VT${regcode.slice(1)}0${at + 1}`,
+      id: index + 1,
+      voucher_id: `VC-100${index + 1}`,
+      tracking_no: `VT${regcode.slice(1)}0${index + 1}`,
       status,
       voucher_amount,
       product: used ? products[2].product : null,
@@ -40,13 +40,13 @@ const vouchers = perMember(({ regcode }) =>
   }),
 );
 
-function outstanding(member: Member, id: string) {
+function findOutstanding(member: Member, id: string) {
   const voucher = vouchers(member).find(({ voucher_id }) => voucher_id === id);
   if (!voucher) refuse('Voucher not found.');
   return voucher.status === 'OUTSTANDING' ? voucher : refuse('This voucher has already been used.');
 }
 
-const named = { regcode: text, voucher_id: text };
+const voucherFields = { regcode: text, voucher_id: text };
 
 export default [
   jsonGet('/voucher/transaction', { schema: { search: optional(String) } }, ({ member, body }) =>
@@ -57,18 +57,22 @@ export default [
     ),
   ),
   jsonGet('/voucher/products', { schema: { voucher_id: text } }, ({ member, body }) => {
-    outstanding(member, body.voucher_id);
+    findOutstanding(member, body.voucher_id);
     return products;
   }),
-  jsonPost('/voucher/claim', { schema: { ...named, product_id: number } }, ({ member, body }) => {
-    const { product } =
-      products.find(({ id }) => id === body.product_id) ?? refuse('Unknown product.');
-    const claimed = { status: 'READY_FOR_PICKUP', product, claimed_at: manilaDateTime() };
-    Object.assign(outstanding(member, body.voucher_id), claimed);
-  }),
-  jsonPost('/voucher/convert-to-points', { schema: named }, ({ member, body }) => {
+  jsonPost(
+    '/voucher/claim',
+    { schema: { ...voucherFields, product_id: number } },
+    ({ member, body }) => {
+      const { product } =
+        products.find(({ id }) => id === body.product_id) ?? refuse('Unknown product.');
+      const claimed = { status: 'READY_FOR_PICKUP', product, claimed_at: manilaDateTime() };
+      Object.assign(findOutstanding(member, body.voucher_id), claimed);
+    },
+  ),
+  jsonPost('/voucher/convert-to-points', { schema: voucherFields }, ({ member, body }) => {
     const converted = { status: 'CONVERTED', claimed_at: manilaDateTime() };
-    Object.assign(outstanding(member, body.voucher_id), converted);
+    Object.assign(findOutstanding(member, body.voucher_id), converted);
   }),
   jsonGet('/voucher/receipt', { schema: { trackingno: text } }, ({ member, body }) => {
     const voucher = vouchers(member).find(({ tracking_no }) => tracking_no === body.trackingno);

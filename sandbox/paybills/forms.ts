@@ -1,4 +1,5 @@
 import {
+  exactly,
   matching,
   mobile,
   moneyInput,
@@ -54,11 +55,6 @@ const service = field('service', 'Service Type', 'DropDown', {
   ]),
 });
 
-const exactly =
-  (wanted: unknown): Validator<unknown> =>
-  (value) =>
-    must(value === wanted, `must be "${wanted}"`);
-
 const uploaded: Validator<unknown> = (value) =>
   must(
     /^http.*\/src\/files\/cagelco\//.test(text(value)) && wasUploaded(text(value)),
@@ -78,9 +74,10 @@ function schemaOf({ fieldName, fieldType, fieldList, regex }: Field, sent: Sent)
   };
 }
 
-const plain = (fields: Field[], also = (_: Sent): Schema => ({})): Form => ({
+const simpleForm = (fields: Field[], extraSchema = (_: Sent): Schema => ({})): Form => ({
   fields,
-  schemaFor: (sent) => Object.assign({}, ...fields.map((each) => schemaOf(each, sent)), also(sent)),
+  schemaFor: (sent) =>
+    Object.assign({}, ...fields.map((each) => schemaOf(each, sent)), extraSchema(sent)),
 });
 
 /** A field that doesn't apply to the payment must be sent, but empty. */
@@ -135,14 +132,14 @@ const sss: Form = {
   },
 };
 
-export const usualForm = plain([account, name, amount]);
+export const defaultForm = simpleForm([account, name, amount]);
 
 /** The forms that differ from the usual one, by the billers' names. */
 export const forms: Record<string, Form> = {
-  MANILAWTR: plain([account, service, amount, name, dueDate]),
-  LINKTEL: plain([account, month, amount]),
-  'CAGELCO I': plain([account, field('attachFile', 'Statement', 'file'), name, amount]),
-  PAYAPA: plain(
+  MANILAWTR: simpleForm([account, service, amount, name, dueDate]),
+  LINKTEL: simpleForm([account, month, amount]),
+  'CAGELCO I': simpleForm([account, field('attachFile', 'Statement', 'file'), name, amount]),
+  PAYAPA: simpleForm(
     [
       account,
       field('fname', 'First Name', 'Text'),

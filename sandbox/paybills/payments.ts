@@ -4,15 +4,15 @@ import { jsonGet, jsonPost } from '../core/routes.ts';
 import { readFields } from '../core/runRoute.ts';
 import { anything, moneyInput, text, transpass } from '../core/validators.ts';
 import { billers } from '../shared/billers.ts';
-import { forms, usualForm } from './forms.ts';
+import { defaultForm, forms } from './forms.ts';
 
 const billerOf = (code: unknown) =>
   billers.find(({ billerCode }) => String(billerCode) === String(code)) ??
   refuse('Unknown biller.', 404);
 
-const formOf = (billerName: string) => forms[billerName] ?? usualForm;
+const formOf = (billerName: string) => forms[billerName] ?? defaultForm;
 
-const common = {
+const commonFields = {
   regcode: text,
   transpass,
   billerCode: anything,
@@ -23,7 +23,7 @@ const common = {
 /**
  * Accepts the fields of any biller. The handler validates them once it knows which biller is meant.
  */
-const ofAnyBiller = [usualForm, ...Object.values(forms)].flatMap(({ schemaFor }) =>
+const fieldsOfAllBillers = [defaultForm, ...Object.values(forms)].flatMap(({ schemaFor }) =>
   Object.keys(schemaFor({})).map((name) => [name, anything] as const),
 );
 
@@ -31,14 +31,14 @@ const unknownAccount = '0000000000';
 
 const payment: ReturnType<typeof jsonPost> = jsonPost(
   '/v2-billspayment/billers/process',
-  { schema: { ...Object.fromEntries(ofAnyBiller), ...common } },
+  { schema: { ...Object.fromEntries(fieldsOfAllBillers), ...commonFields } },
   ({ member, body }) => {
     const { billerName, provider, transFee = 0 } = billerOf(body.billerCode);
     if (body.billerName !== billerName || body.provider !== provider) refuse('Unknown biller.');
     const sent = Object.fromEntries(
       Object.entries(body).filter(([, value]) => value !== undefined),
     );
-    const schema = { ...common, ...formOf(billerName).schemaFor(sent) };
+    const schema = { ...commonFields, ...formOf(billerName).schemaFor(sent) };
     readFields({ ...payment, schema }, member as never, sent);
     if (sent.accountno === unknownAccount) refuse('The biller could not find this account number.');
 

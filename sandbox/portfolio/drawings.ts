@@ -10,13 +10,24 @@ const tree = (x: number) =>
   disc(x, 228, 22, '#3f8f5f') +
   disc(x + 9, 220, 13, '#55a673');
 
-/** A house with `floors` floors and `across` windows on each, in the middle of 400 by 320. */
-export function drawing(floors: number, across: number, wall: string, time: keyof typeof skies) {
+/** An SVG picture of a house, 400 by 320. */
+export function drawHouse(
+  floors: number,
+  windowsAcross: number,
+  wall: string,
+  time: keyof typeof skies,
+) {
   const { sky, sun, hills, glass } = skies[time];
-  const [width, height] = [across * 26 + 10, floors * 26 + 36];
+  const [width, height] = [windowsAcross * 26 + 10, floors * 26 + 36];
   const [x, y] = [200 - width / 2, 270 - height];
-  const windows = Array.from({ length: floors * across }, (_, place) =>
-    rect(x + 10 + (place % across) * 26, y + 10 + Math.floor(place / across) * 26, 16, 16, glass),
+  const windows = Array.from({ length: floors * windowsAcross }, (_, index) =>
+    rect(
+      x + 10 + (index % windowsAcross) * 26,
+      y + 10 + Math.floor(index / windowsAcross) * 26,
+      16,
+      16,
+      glass,
+    ),
   );
   const roof =
     floors > 3

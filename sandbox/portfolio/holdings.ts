@@ -1,9 +1,9 @@
 import { type Member, perMember } from '../core/members.ts';
 
-/** Amounts in centavos. `least` is the minimum pay-in, `rate` the interest of the whole term. */
+/** The `minimum` of a pay-in is in centavos. The `rate` is the interest for the whole term. */
 export const plans = {
-  sefto: { name: 'Sefto', least: 1_000_00, years: 1, rate: 0.06 },
-  ravenholt: { name: 'Ravenholt', least: 50_000_00, years: 2, rate: 0.16 },
+  sefto: { name: 'Sefto', minimum: 1_000_00, years: 1, rate: 0.06 },
+  ravenholt: { name: 'Ravenholt', minimum: 50_000_00, years: 2, rate: 0.16 },
 };
 
 export type Plan = keyof typeof plans;
@@ -49,12 +49,12 @@ const samples = () => [
 export const payInsOf = perMember((member) => (member.username === 'maria' ? samples() : []));
 export const bidsOf = perMember((): Bid[] => []);
 
-export const activeIn = (member: Member, plan: Plan) =>
+export const activePayIns = (member: Member, plan: Plan) =>
   payInsOf(member).filter((payIn) => payIn.plan === plan && payIn.isActive);
 
 export const sumOf = (list: { amount: number }[]) =>
   list.reduce((sum, { amount }) => sum + amount, 0);
 
 /** The part of the balance that no other bid needs. */
-export const freeInRavenholt = (member: Member) =>
-  sumOf(activeIn(member, 'ravenholt')) - sumOf(bidsOf(member));
+export const availableForBids = (member: Member) =>
+  sumOf(activePayIns(member, 'ravenholt')) - sumOf(bidsOf(member));

@@ -5,11 +5,11 @@ import { refuse } from '../core/refusal.ts';
 import { action, testControl } from '../core/routes.ts';
 import { email, ipAddress, moneyInput, oneOf, text } from '../core/validators.ts';
 import {
-  activeIn,
+  activePayIns,
+  availableForBids,
   bidsOf,
   earningsOf,
   endOfTerm,
-  freeInRavenholt,
   newPayIn,
   type PayIn,
   type Plan,
@@ -33,27 +33,27 @@ const recordOf = (payIn: PayIn, regcode: string) => ({
   maturity_status: isMature(payIn) ? 'MATURE' : 'ONGOING',
 });
 
-const phone = { dev_id: text, ip_address: ipAddress };
-const term = { ...phone, amount: moneyInput, maturity_type: oneOf('YEARLY') };
+const deviceFields = { dev_id: text, ip_address: ipAddress };
+const payInFields = { ...deviceFields, amount: moneyInput, maturity_type: oneOf('YEARLY') };
 
 function routesOf(plan: Plan) {
-  const { name, least } = plans[plan];
-  const enough = (amount: number) =>
-    amount >= least
+  const { name, minimum } = plans[plan];
+  const checkMinimum = (amount: number) =>
+    amount >= minimum
       ? amount
-      : refuse(`The minimum amount for ${name} is PHP ${formatPesosWithCommas(least)}.`);
+      : refuse(`The minimum amount for ${name} is PHP ${formatPesosWithCommas(minimum)}.`);
 
   return [
-    action(`kzr_${plan}/maturity_computation`, { schema: term }, ({ body }) => ({
-      D: formatPesosWithCommas(earningsOf(plan, enough(body.amount))),
+    action(`kzr_${plan}/maturity_computation`, { schema: payInFields }, ({ body }) => ({
+      D: formatPesosWithCommas(earningsOf(plan, checkMinimum(body.amount))),
     })),
 
     action(
       `kzr_${plan}/payin_transaction`,
-      { sign: 'transaction', schema: { ...term, email } },
+      { sign: 'transaction', schema: { ...payInFields, email } },
       ({ member, body }) => {
         if (body.email !== member.email) refuse("email must be the member's own.");
-        const amount = enough(body.amount);
+        const amount = checkMinimum(body.amount);
         const { trackingNumber } = debit(member, { type: `${plan} pay-in`, amount });
         payInsOf(member).unshift(newPayIn(plan, amount, trackingNumber));
         return {
@@ -63,7 +63,7 @@ function routesOf(plan: Plan) {
       },
     ),
 
-    action(`kzr_${plan}/${plan}_payin_cash_ledger`, { schema: phone }, ({ member }) => ({
+    action(`kzr_${plan}/${plan}_payin_cash_ledger`, { schema: deviceFields }, ({ member }) => ({
       D: payInsOf(member)
         .filter((payIn) => payIn.plan === plan)
         .map((payIn) => recordOf(payIn, member.regcode)),
@@ -73,13 +73,13 @@ function routesOf(plan: Plan) {
       `kzr_${plan}/payout_transaction`,
       {
         sign: 'transaction',
-        schema: { ...phone, payin_id: text, payouttype: oneOf('WITHDRAW', 'REINVEST') },
+        schema: { ...deviceFields, payin_id: text, payouttype: oneOf('WITHDRAW', 'REINVEST') },
       },
       ({ member, body }) => {
-        const payIn = activeIn(member, plan).find(({ id }) => id === body.payin_id);
+        const payIn = activePayIns(member, plan).find(({ id }) => id === body.payin_id);
         if (!payIn || !isMature(payIn)) refuse('This pay-in cannot be withdrawn yet.');
         const principal = body.payouttype === 'WITHDRAW' ? payIn.amount : 0;
-        if (plan === 'ravenholt' && principal > freeInRavenholt(member))
+        if (plan === 'ravenholt' && principal > availableForBids(member))
           refuse('This pay-in is reserved for your property bids.');
 
         const amount = principal + earningsOf(plan, payIn.amount);
@@ -100,8 +100,8 @@ export default [
   ...routesOf('ravenholt'),
 
   action('kzr_portfolio/portfolio_dashboard', { schema: { dev_id: text } }, ({ member }) => {
-    const sefto = sumOf(activeIn(member, 'sefto'));
-    const ravenholt = sumOf(activeIn(member, 'ravenholt'));
+    const sefto = sumOf(activePayIns(member, 'sefto'));
+    const ravenholt = sumOf(activePayIns(member, 'ravenholt'));
     const earnings = earningsOf('sefto', sefto) + earningsOf('ravenholt', ravenholt);
     return rawReply({
       'Sefto Savings': `PHP ${formatPesosWithCommas(sefto)}`,

@@ -4,8 +4,8 @@ import { consumeOtp } from '../core/otp.ts';
 import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
 import { oneOf, text } from '../core/validators.ts';
-import { peso, shownBeneficiary, shownSender } from '../shared/cebuana.ts';
-import { idOf } from '../shared/payoutIds.ts';
+import { beneficiaryRecord, peso, senderRecord } from '../shared/cebuana.ts';
+import { findId } from '../shared/payoutIds.ts';
 import { findRemittance, findUnpaid, payOut } from './pendingRemittances.ts';
 
 const payout = oneOf('payout');
@@ -23,8 +23,8 @@ export default [
       return {
         T_DATA: {
           F: 'Available for payout',
-          Sender: shownSender({ id: '4001', ...remittance.sender }),
-          Beneficiary: shownBeneficiary({ id: '5001', ...remittance.beneficiary }),
+          Sender: senderRecord({ id: '4001', ...remittance.sender }),
+          Beneficiary: beneficiaryRecord({ id: '5001', ...remittance.beneficiary }),
           Rates: { ...peso, PA: formatPesos(remittance.amount) },
         },
       };
@@ -43,7 +43,7 @@ export default [
     },
     ({ member, body }) => {
       const remittance = findUnpaid(member, 'cebuana', body.ctrl_no);
-      idOf(member, remittance.beneficiary, body.idone);
+      findId(member, remittance.beneficiary, body.idone);
       consumeOtp(member.regcode, 'bills payment');
       payOut(member, remittance, remittance.amount);
       return { M: 'The remittance was paid out.' };

@@ -14,8 +14,8 @@ import {
 
 /** Payout channels by category. Limits are in pesos. */
 const categories = {
-  BANK: { quoted: 'BANK', serviceCharge: 10, maximum: 200_000_000 },
-  EWALLET: { quoted: 'E-WALLETS', serviceCharge: 15, maximum: 50_000 },
+  BANK: { quoteCategory: 'BANK', serviceCharge: 10, maximum: 200_000_000 },
+  EWALLET: { quoteCategory: 'E-WALLETS', serviceCharge: 15, maximum: 50_000 },
 };
 
 const channels = (
@@ -65,8 +65,8 @@ export default [
     '/cashoutv2/get_xendit_cashout_rates',
     { schema: { ...caller, amount: moneyInput, category: text, channel: text } },
     ({ body }) => {
-      const { quoted, serviceCharge } = channelFor(body.channel, body.amount);
-      if (body.category !== quoted) refuse('The channel does not belong to this category.');
+      const { quoteCategory, serviceCharge } = channelFor(body.channel, body.amount);
+      if (body.category !== quoteCategory) refuse('The channel does not belong to this category.');
       return { serviceCharge, ...shares };
     },
   ),

@@ -28,15 +28,15 @@ const partners = [
   ['RCT-PS', 'Red Coast Transfer'],
   ['ROX-PS', 'Roxas Overseas'],
   ['PL0005', 'Tahanan Remit'],
-].map(([PartnerCode, Name], place) => ({ PartnerID: place + 1, PartnerCode, Name }));
+].map(([PartnerCode, Name], index) => ({ PartnerID: index + 1, PartnerCode, Name }));
 
 const countries = ['Philippines', 'Canada', 'Japan', 'Qatar', 'Singapore', 'United States'].map(
-  (CountryName, place) => ({ CountryID: 101 + place, CountryName }),
+  (CountryName, index) => ({ CountryID: 101 + index, CountryName }),
 );
-const [home] = countries;
+const [philippines] = countries;
 
 const idTypes = ['Passport', "Driver's License", 'National ID', 'Postal ID', 'UMID'].map(
-  (Description, place) => ({ IdentificationTypeID: 11 + place, Description }),
+  (Description, index) => ({ IdentificationTypeID: 11 + index, Description }),
 );
 
 const rates = { kzrServiceCharge: 50, netRevenue: 20, outletnet: 25, grossPerUnilevel: 5 };
@@ -53,7 +53,7 @@ const countryId = oneOf(...countries.map(({ CountryID }) => CountryID));
 const countryName = oneOf(...countries.map(({ CountryName }) => CountryName));
 const skt: Validator<unknown> = (value, member) =>
   sessionOf(value)?.member === member || refuse("The token must be the member's own.");
-const place = matching(/^(?!data:).{1,500}$/, 'must be the address of a file');
+const phonePath = matching(/^(?!data:).{1,500}$/, 'must be the address of a file');
 
 function checkPhoto(url: string, file: string, path: string) {
   if (!wasUploaded(url) || !url.endsWith(`/files/cebuana_international/${file}`))
@@ -106,9 +106,9 @@ export default [
         PrincipalAmount: remittance.amount / 100,
         DateTimeSent: new Date(Date.now() - 86_400_000).toISOString(),
         SendCountry: 'Qatar',
-        CountryAddress: home,
+        CountryAddress: philippines,
         StateIDAddress: null,
-        Beneficiary: { CellphoneCountry: home },
+        Beneficiary: { CellphoneCountry: philippines },
       };
     },
   ),
@@ -125,13 +125,13 @@ export default [
         identificationtypeid: oneOf(...idTypes.map((type) => type.IdentificationTypeID)),
         identificationnumber: text,
         idissuingcountry: countryName,
-        passportidissuedcountry: oneOf(home.CountryID),
+        passportidissuedcountry: oneOf(philippines.CountryID),
         passportidissuedstate: oneOf(0),
         charge: oneOf(rates.kzrServiceCharge),
         companyIncome: oneOf(rates.netRevenue),
         income: oneOf(rates.outletnet),
         unilevel: oneOf(rates.grossPerUnilevel),
-        ...{ idFront: place, idBack: place },
+        ...{ idFront: phonePath, idBack: phonePath },
         ...{ id_front_attachment: text, id_front_sftp_filename: text, id_front_sftp_path: text },
         ...{ id_back_attachment: text, id_back_sftp_filename: text, id_back_sftp_path: text },
       },
@@ -161,7 +161,7 @@ export default [
         beneficiaryid: Number,
         middlename: optional(text),
         birthdate: day,
-        cellphonecountryid: oneOf(home.CountryID),
+        cellphonecountryid: oneOf(philippines.CountryID),
         cellphonenumber: digits,
         telephonecountryid: oneOf('0'),
         telephone: optional(digits),

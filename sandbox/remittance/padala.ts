@@ -5,7 +5,7 @@ import { consumeOtp } from '../core/otp.ts';
 import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
 import { digits, oneOf, text } from '../core/validators.ts';
-import { idOfNamed, type Person } from '../shared/payoutIds.ts';
+import { findIdByName, type Person } from '../shared/payoutIds.ts';
 import { findUnpaid, payOut, type Service } from './pendingRemittances.ts';
 
 const placeholder = oneOf(settings.placeholderIp);
@@ -28,8 +28,8 @@ export default [
     { sign: 'transaction', schema: { reference_no: text } },
     ({ member, body }) => {
       // The server returns the number in capitals, and the payout must send it like that.
-      const found = lookUp(member, 'padala', body.reference_no.toUpperCase());
-      const { number, amount, sender, beneficiary } = found;
+      const remittance = lookUp(member, 'padala', body.reference_no.toUpperCase());
+      const { number, amount, sender, beneficiary } = remittance;
       return {
         TN: number,
         sender: nameOf(sender),
@@ -63,7 +63,7 @@ export default [
       const { sender_id, bene_id } = partiesOf(remittance.number);
       if (body.sender_id !== sender_id || body.bene_id !== bene_id)
         refuse('sender_id and bene_id do not match the remittance.');
-      idOfNamed(member, remittance.beneficiary, body.idone);
+      findIdByName(member, remittance.beneficiary, body.idone);
       return { TN: payOut(member, remittance, remittance.amount - charge).trackingNumber };
     },
   ),
@@ -93,7 +93,7 @@ export default [
       const remittance = findUnpaid(member, 'iremit', body.reference_no);
       // The partner stores no middle names.
       const names = { ...remittance.beneficiary, mname: '' };
-      for (const id of [body.idone, body.idtwo]) idOfNamed(member, names, id);
+      for (const id of [body.idone, body.idtwo]) findIdByName(member, names, id);
       payOut(member, remittance, remittance.amount);
       return {};
     },

@@ -35,13 +35,13 @@ const people: Person[] = [
 ];
 
 /** Each agent has their own remittances, so that tests don't affect each other. */
-const waitingAt = perMember(() => new Map<string, PendingRemittance>());
+const remittancesOf = perMember(() => new Map<string, PendingRemittance>());
 
 /**
  * Invents a remittance for any number. Its last six digits are the amount in centavos, if that
  * makes at least 100 pesos.
  */
-function madeUp(service: Service, number: string): PendingRemittance {
+function createRemittance(service: Service, number: string): PendingRemittance {
   const digits = Number(number.slice(1).replace(/\D/g, '').slice(-6));
   return {
     service,
@@ -59,9 +59,9 @@ export function findRemittance(
 ): PendingRemittance {
   const flag = services[service];
   if (flag && !member.flags[flag]) refuse('This service is not available to your account.');
-  const all = waitingAt(member);
+  const all = remittancesOf(member);
   const key = `${service}/${number}`;
-  if (!all.has(key) && number.startsWith('1')) all.set(key, madeUp(service, number));
+  if (!all.has(key) && number.startsWith('1')) all.set(key, createRemittance(service, number));
   return all.get(key) ?? refuse('Reference number not found.');
 }
 
@@ -92,7 +92,7 @@ export default [
     },
     ({ member, body: { service, number, amount, ...beneficiary } }) => {
       const sent = { service, number, amount, sender: people[0], beneficiary };
-      waitingAt(member).set(`${service}/${number}`, sent);
+      remittancesOf(member).set(`${service}/${number}`, sent);
       return {};
     },
   ),

@@ -42,14 +42,14 @@ const customersOf = perMember(() =>
     ['Lorna', 'Vega', 'Salazar', '1979-08-23', 'F'],
     ['Ramon', 'Tan', 'Aquino', '1968-02-14', 'M'],
     ['Divina', '', 'Ocampo', '1992-11-05', 'F'],
-  ].map(([fname, mname, lname, bdate, gender], place) => ({
-    idNumber: `N02-19-40011${place}`,
+  ].map(([fname, mname, lname, bdate, gender], index) => ({
+    idNumber: `N02-19-40011${index}`,
     account: {
       ...{ fname, mname, lname, bdate, gender },
-      address: `${place + 21} Mabini Street, Pasig`,
+      address: `${index + 21} Mabini Street, Pasig`,
       country: 'Philippines',
       email: `${fname.toLowerCase()}@example.com`,
-      mobileno: `918555020${place}`,
+      mobileno: `918555020${index}`,
       country_of_birth: 'Philippines',
       nationality: 'Philippines',
       relation_to_sender: 'Self',
@@ -57,23 +57,23 @@ const customersOf = perMember(() =>
   })),
 );
 
-const listed = (member: Member) =>
-  customersOf(member).map(({ idNumber, account }, place) => ({
-    id: String(place + 1),
+const customerList = (member: Member) =>
+  customersOf(member).map(({ idNumber, account }, index) => ({
+    id: String(index + 1),
     firstname: account.fname,
     lastname: account.lname,
     birthdate: account.bdate,
     number: idNumber,
   }));
 
-const sources = {
+const requiredBySource = {
   EMPLOYED: ['occupation', 'company', 'jobtitle'],
   'SELF-EMPLOYED': ['businessName', 'registrationDate', 'natureBusiness', 'yearsInOperation'],
   UNEMPLOYED: ['unemployed'],
 } as const;
 
 // biome-ignore format: a table
-const newCustomer = {
+const customerFields = {
   fname: text, mname: optional(text), lname: text, bdate: day, gender: oneOf('M', 'F'),
   mobile: matching(/^9\d{9}$/, 'must be the ten digits after +63'), email, address: text,
   country: text, countryBirth: text, nationality: text,
@@ -87,7 +87,7 @@ const newCustomer = {
 };
 
 // biome-ignore format: a table
-const cashOut = {
+const cashOutFields = {
   referenceID: text, accname: text, mobile: text, trackno: text, ip_address: ipAddress,
   amount: number, charge: number, channelfee: number,
   client_email: email, client_mobile: text,
@@ -97,9 +97,9 @@ const cashOut = {
 export default [
   action('kzr_tolvo/check_ref_cashout', { schema: { referenceID: text } }, ({ member, body }) => {
     try {
-      const waiting = findUnpaid(member, 'tolvo', body.referenceID);
-      waiting.wasLookedUp = true;
-      return { DATA: { result: cashOutOf(waiting) } };
+      const remittance = findUnpaid(member, 'tolvo', body.referenceID);
+      remittance.wasLookedUp = true;
+      return { DATA: { result: cashOutOf(remittance) } };
     } catch (error) {
       // The server reports a refusal by the gateway inside a successful reply.
       if (error instanceof Refusal) return { DATA: { code: 404, error: error.message } };
@@ -111,7 +111,7 @@ export default [
     'kzr_tolvo/tolvo_id_details',
     { sign: ({ regcode }) => regcode, schema: { search: text } },
     ({ member, body }) => ({
-      DATA: listed(member)
+      DATA: customerList(member)
         .filter(({ firstname, lastname }) =>
           `${firstname} ${lastname}`.toLowerCase().includes(body.search.trim().toLowerCase()),
         )
@@ -123,16 +123,18 @@ export default [
     DATA: customersOf(member)[body.idID - 1]?.account ?? refuse('Unknown customer.'),
   })),
 
-  action('kzr_tolvo/upload_id', { schema: newCustomer }, ({ member, body }) => {
+  action('kzr_tolvo/upload_id', { schema: customerFields }, ({ member, body }) => {
     const { fname, mname = '', lname, bdate, gender, idNumber, sftp_filename: file } = body;
-    for (const name of sources[body.sourceFund]) if (!body[name]) refuse(`${name} is required`);
+    for (const name of requiredBySource[body.sourceFund])
+      if (!body[name]) refuse(`${name} is required`);
     if (!wasUploaded(body.attachment) || !body.attachment.endsWith(`/files/remittance/${file}`))
       refuse('Please upload a picture of the ID first.');
     if (body.sftp_path !== settings.sftpFolder + file)
       refuse('sftp_path and sftp_filename do not match.');
-    const known = customersOf(member);
-    if (known.some((each) => each.idNumber === idNumber)) refuse('This ID is already registered.');
-    known.push({
+    const customers = customersOf(member);
+    if (customers.some((each) => each.idNumber === idNumber))
+      refuse('This ID is already registered.');
+    customers.push({
       idNumber,
       account: {
         ...{ fname, mname, lname, bdate, gender },
@@ -150,10 +152,10 @@ export default [
 
   action(
     'kzr_tolvo/process_tolvo_cashout',
-    { sign: 'transaction', schema: cashOut },
+    { sign: 'transaction', schema: cashOutFields },
     ({ member, body }) => {
-      const waiting = findUnpaid(member, 'tolvo', body.referenceID);
-      const { user, amount, transactionFee, channelFee, transactionNumber } = cashOutOf(waiting);
+      const remittance = findUnpaid(member, 'tolvo', body.referenceID);
+      const { user, amount, transactionFee, channelFee, transactionNumber } = cashOutOf(remittance);
       const name = `${user.firstName} ${user.lastName}`;
       const isThatCashOut = isDeepStrictEqual(
         [body.accname, body.mobile, body.amount, body.charge, body.channelfee, body.trackno],
@@ -170,7 +172,7 @@ export default [
       if (!isCustomer) refuse('Unknown customer.');
       consumeOtp(member.regcode, 'transfer');
       consumeOtp(member.regcode, 'bills payment');
-      return { T: payOut(member, waiting, waiting.amount).trackingNumber };
+      return { T: payOut(member, remittance, remittance.amount).trackingNumber };
     },
   ),
 ];

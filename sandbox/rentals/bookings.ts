@@ -6,6 +6,7 @@ import { refuse } from '../core/refusal.ts';
 import { jsonPost } from '../core/routes.ts';
 import {
   day,
+  exactly,
   ipAddress as ip,
   matching,
   membersOwn,
@@ -16,8 +17,8 @@ import {
   wholeNumber,
 } from '../core/validators.ts';
 import { cardStatuses, type OutsidePayment, openPayment, pathOf } from '../shared/payPages.ts';
-import { type Booking, bookings, isTaken, propertyOf, roomOf, whole } from './homes.ts';
-import { exactly, ownRegcode } from './validators.ts';
+import { type Booking, bookings, isTaken, propertyOf, roomOf, wholePesos } from './homes.ts';
+import { ownRegcode } from './validators.ts';
 
 const base = '/v2-hotels-transaction';
 const parties = { regcode: text, regcode_owner: text, regcode_client: ownRegcode, ip };
@@ -79,15 +80,16 @@ export default [
       if (adult === 0) refuse('At least one adult is required.');
 
       // A stay that ends on the same day still occupies its rooms for a night.
-      const until = body.datetime_to > datetime_from ? body.datetime_to : nextDay(datetime_from);
+      const freeFrom = body.datetime_to > datetime_from ? body.datetime_to : nextDay(datetime_from);
       const chosen = [...new Set(body.room_id.split('|^@^|'))].map((id) => roomOf(Number(id)));
       for (const room of chosen) {
         if (room.property_id !== property_id) refuse('room_id does not match the property.');
-        if (!room.isOffered || isTaken(room, datetime_from, until))
+        if (!room.isOffered || isTaken(room, datetime_from, freeFrom))
           refuse(`${room.room_name} is not available on these dates.`);
       }
-      const nights = (Date.parse(until) - Date.parse(datetime_from)) / 86_400_000;
-      const total = chosen.reduce((sum, room) => sum + whole(room.room_price), 0) * nights * 100;
+      const nights = (Date.parse(freeFrom) - Date.parse(datetime_from)) / 86_400_000;
+      const total =
+        chosen.reduce((sum, room) => sum + wholePesos(room.room_price), 0) * nights * 100;
       if (total === 0 || Math.round(Number(body.price) * 100) !== total)
         refuse('price does not match the rooms.');
 
@@ -103,7 +105,7 @@ export default [
         total,
         datetime_from,
         datetime_to: body.datetime_to,
-        until,
+        freeFrom,
         special_instruction: body.special_instruction,
       });
     },
@@ -112,7 +114,7 @@ export default [
   jsonPost(`${base}/get_transaction_historyv2`, { schema: { regcode: text } }, ({ member }) =>
     bookings
       .filter(({ client_regcode }) => client_regcode === member.regcode)
-      .map(({ total, rooms, until, ...booking }) => ({
+      .map(({ total, rooms, freeFrom, ...booking }) => ({
         ...booking,
         price: formatPesos(total),
         property_details: { property_name: propertyOf(booking.property_id).property_name },

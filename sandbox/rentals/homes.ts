@@ -44,7 +44,7 @@ export type Booking = {
   datetime_from: string;
   datetime_to: string;
   /** The day from which the rooms are free again. */
-  until: string;
+  freeFrom: string;
   special_instruction?: string;
 };
 
@@ -59,10 +59,13 @@ export const reviews: {
   client_regcode: string;
 }[] = [];
 
-export function add<Kept extends { id: number }>(list: Kept[], record: Omit<Kept, 'id'>) {
-  const kept = { ...record, id: list.length + 1 } as Kept;
-  list.push(kept);
-  return kept;
+export function addRecord<Stored extends { id: number }>(
+  list: Stored[],
+  record: Omit<Stored, 'id'>,
+) {
+  const stored = { ...record, id: list.length + 1 } as Stored;
+  list.push(stored);
+  return stored;
 }
 
 export const propertyOf = (id: number) => properties[id - 1] ?? refuse('Property not found.');
@@ -76,18 +79,18 @@ export function ownProperty(id: number, { regcode }: Member) {
 
 export const isTaken = (room: Room, from: string, to: string) =>
   bookings.some(
-    (each) => each.rooms.includes(room.id) && each.datetime_from < to && from < each.until,
+    (each) => each.rooms.includes(room.id) && each.datetime_from < to && from < each.freeFrom,
   );
 
-export const whole = (text: string) => Number.parseInt(text.replaceAll(',', ''), 10) || 0;
+export const wholePesos = (text: string) => Number.parseInt(text.replaceAll(',', ''), 10) || 0;
 
-const addressOf = (picture: string, origin: string) =>
+const pictureUrl = (picture: string, origin: string) =>
   picture.startsWith('/') ? origin + picture : picture;
 
 /** Refuses a picture that wasn't uploaded, unless the record already had it. */
 export function checkPicture(given: string, origin: string, before = '') {
   const isUploaded = given.includes('/src/files/hotels/') && wasUploaded(given);
-  if (!isUploaded && given !== addressOf(before, origin))
+  if (!isUploaded && given !== pictureUrl(before, origin))
     refuse('Please upload the picture first.');
 }
 
@@ -95,7 +98,7 @@ export function propertyRecord(property: Property, origin: string) {
   const { regcode, firstName, middleName, lastName } = memberByCode(property.regcode_owner) ?? {};
   return {
     ...property,
-    property_image: addressOf(property.property_image, origin),
+    property_image: pictureUrl(property.property_image, origin),
     latitude: String(property.latitude),
     longitude: String(property.longitude),
     owner: { regcode, firstName, middleName, lastName },
@@ -108,7 +111,7 @@ export function roomRecord(room: Room, origin: string) {
   const status = isTaken(room, daysFromToday(), daysFromToday(1)) ? 2 : Number(isOffered);
   return {
     ...record,
-    room_image: addressOf(room.room_image, origin),
+    room_image: pictureUrl(room.room_image, origin),
     status,
     rating: stars,
     room_rating: stars,
@@ -116,7 +119,7 @@ export function roomRecord(room: Room, origin: string) {
 }
 
 /** Creates a home with furniture, three rooms and a review. */
-export function furnish(
+export function addSampleHome(
   owner: string,
   name: string,
   type: string,
@@ -124,7 +127,7 @@ export function furnish(
   [latitude, longitude]: number[],
   prices: string[],
 ) {
-  const property = add(properties, {
+  const property = addRecord(properties, {
     regcode_owner: owner,
     property_name: name,
     property_type: type,
@@ -141,13 +144,13 @@ export function furnish(
     ['Garden Room', '4'],
     ['Loft', '3'],
     ['Single Nook', '1'],
-  ].map(([room_name, room_quantity], place) =>
-    add(rooms, {
+  ].map(([room_name, room_quantity], index) =>
+    addRecord(rooms, {
       property_id: property.id,
       room_name,
       room_quantity,
-      room_price: prices[place],
-      room_image: `/hotel-gallery/home/${place + 1}r.svg`,
+      room_price: prices[index],
+      room_image: `/hotel-gallery/home/${index + 1}r.svg`,
       service_fee: '15',
       inclusion: 'test',
       isOffered: true,
@@ -163,7 +166,7 @@ export function furnish(
   return property;
 }
 
-furnish(
+addSampleHome(
   'F000002',
   'Casa Amihan',
   'Stay',
@@ -171,7 +174,7 @@ furnish(
   [14.1247, 120.9979],
   ['2400', '1,500', '850.50'],
 );
-furnish(
+addSampleHome(
   'F000002',
   'Lakeview Flats',
   'Apartment',
@@ -179,7 +182,7 @@ furnish(
   [14.115, 120.962],
   ['3200', '2100', '990'],
 );
-furnish(
+addSampleHome(
   'F000001',
   'Pine Hollow Lodge',
   'Hotel',

@@ -2,9 +2,9 @@ import { findDocuments, getDocument, setDocument } from '../core/documents.ts';
 import { refuse } from '../core/refusal.ts';
 import { documents, testControl } from '../core/routes.ts';
 import type { Fields } from '../core/services.ts';
-import { matching, object, text, wholeNumber } from '../core/validators.ts';
+import { exactly, matching, object, text, wholeNumber } from '../core/validators.ts';
 import { propertyOf } from './homes.ts';
-import { exactly, ownRegcode } from './validators.ts';
+import { ownRegcode } from './validators.ts';
 
 const message = object({
   id: matching(/^[\da-f-]{36}$/, 'must be a UUID'),

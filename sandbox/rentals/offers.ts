@@ -1,7 +1,8 @@
 import { refuse } from '../core/refusal.ts';
-import { jsonPost, jsonPostNaming, testControl } from '../core/routes.ts';
+import { jsonPost, jsonPostAnyAccount, testControl } from '../core/routes.ts';
 import {
   digits,
+  exactly,
   matching,
   moneyInput,
   number,
@@ -12,10 +13,10 @@ import {
   wholeNumber,
 } from '../core/validators.ts';
 import {
-  add,
+  addRecord,
+  addSampleHome,
   bookings,
   checkPicture,
-  furnish,
   ownProperty,
   properties,
   propertyOf,
@@ -26,7 +27,7 @@ import {
   rooms,
   roomsOf,
 } from './homes.ts';
-import { amenities, exactly, ownRegcode } from './validators.ts';
+import { amenities, ownRegcode } from './validators.ts';
 
 const member = { regcode: text, session: text };
 const midnight = matching(/^\d{4}-\d\d-\d\dT00:00:00\.000Z$/, 'must be a day at 00:00 UTC');
@@ -36,7 +37,7 @@ const price: Validator<string> = (value) => {
   return text(value);
 };
 
-const propertyTakes = {
+const propertyFields = {
   ...member,
   regcode_owner: ownRegcode,
   property_location: text,
@@ -48,7 +49,7 @@ const propertyTakes = {
   amenities,
 };
 
-const roomTakes = {
+const roomFields = {
   ...member,
   room_name: text,
   room_price: price,
@@ -59,7 +60,7 @@ const roomTakes = {
 };
 
 /** Every request contains the account code and session token, but the record must not. */
-const kept = <Body extends { regcode: string; session: string }>({
+const withoutSession = <Body extends { regcode: string; session: string }>({
   regcode,
   session,
   ...fields
@@ -122,7 +123,7 @@ export default [
     ({ body }) => reviews.filter(({ rooms_id }) => rooms_id === roomOf(body.rooms_id).id),
   ),
 
-  jsonPostNaming(
+  jsonPostAnyAccount(
     '/v2-hotels-dashboard/dashboard',
     { schema: { regcode: text } },
     ({ body: { regcode }, origin }) => {
@@ -149,19 +150,19 @@ export default [
   ),
   jsonPost(
     '/v2-hotels-property/add_property',
-    { schema: { ...propertyTakes, latitude: number, longitude: number } },
+    { schema: { ...propertyFields, latitude: number, longitude: number } },
     ({ body, origin }) => {
       checkPicture(body.property_image, origin);
-      return propertyRecord(add(properties, kept(body)), origin);
+      return propertyRecord(addRecord(properties, withoutSession(body)), origin);
     },
   ),
   jsonPost(
     '/v2-hotels-property/edit_property',
-    { schema: { ...propertyTakes, id: wholeNumber } },
+    { schema: { ...propertyFields, id: wholeNumber } },
     ({ body, member, origin }) => {
       const property = ownProperty(body.id, member);
       checkPicture(body.property_image, origin, property.property_image);
-      return propertyRecord(Object.assign(property, kept(body)), origin);
+      return propertyRecord(Object.assign(property, withoutSession(body)), origin);
     },
   ),
 
@@ -169,7 +170,7 @@ export default [
     '/v2-hotels-rooms/add_room',
     {
       schema: {
-        ...roomTakes,
+        ...roomFields,
         property_id: wholeNumber,
         room_availability: exactly(1),
         room_status: exactly('0', '1'),
@@ -178,14 +179,17 @@ export default [
     ({ body, member, origin }) => {
       ownProperty(body.property_id, member);
       checkPicture(body.room_image, origin);
-      return roomRecord(add(rooms, { ...kept(body), isOffered: body.room_status === '1' }), origin);
+      return roomRecord(
+        addRecord(rooms, { ...withoutSession(body), isOffered: body.room_status === '1' }),
+        origin,
+      );
     },
   ),
   jsonPost(
     '/v2-hotels-rooms/edit_room',
     {
       schema: {
-        ...roomTakes,
+        ...roomFields,
         id: wholeNumber,
         room_availability: digits,
         room_status: exactly(0, 1),
@@ -198,7 +202,7 @@ export default [
       if (body.room_availability !== body.room_quantity)
         refuse('room_availability must equal room_quantity.');
       return roomRecord(
-        Object.assign(room, kept(body), { isOffered: body.room_status === 1 }),
+        Object.assign(room, withoutSession(body), { isOffered: body.room_status === 1 }),
         origin,
       );
     },
@@ -206,7 +210,7 @@ export default [
 
   /** Gives the member a furnished home in the place with this name. */
   testControl('rentals/home', { schema: { place: text } }, ({ member, body }) => {
-    const { id } = furnish(
+    const { id } = addSampleHome(
       member.regcode,
       'Casa Luntian',
       'Stay',

@@ -5,14 +5,6 @@ export const ownRegcode: Validator<string> = (value, member) => {
   return member.regcode;
 };
 
-/** Compares types, too: the text "15" is not the number 15. */
-export const exactly =
-  <T>(...choices: T[]): Validator<T> =>
-  (value) => {
-    if (!choices.includes(value as T)) throw `must be one of ${JSON.stringify(choices)}`;
-    return value as T;
-  };
-
 export const amenityNames = {
   parking: 'Parking',
   wifi: 'Wifi',

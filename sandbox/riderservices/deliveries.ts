@@ -27,8 +27,10 @@ export function addDelivery(order: Pick<Delivery, 'partner' | 'price' | 'address
 
 export function deliveryOf(id: unknown, partner?: Partner) {
   const delivery = deliveries.get(String(id));
-  const isTheirs = delivery && delivery.partner === (partner ?? delivery.partner);
-  return isTheirs ? delivery : refuse('Order not found.', 422, { data: { description: 'Order' } });
+  const isOfPartner = delivery && delivery.partner === (partner ?? delivery.partner);
+  return isOfPartner
+    ? delivery
+    : refuse('Order not found.', 422, { data: { description: 'Order' } });
 }
 
 export function setDeliveryStatus(delivery: Delivery, status: string) {
@@ -37,10 +39,10 @@ export function setDeliveryStatus(delivery: Delivery, status: string) {
 }
 
 /** Motorcycles deliver within this many metres of the pickup. */
-const reach = 80_000;
+const maxDistance = 80_000;
 
 export const isInReach = ([pickup, ...others]: Spot[]) =>
-  others.every((spot) => metresBetween(pickup, spot) <= reach);
+  others.every((spot) => metresBetween(pickup, spot) <= maxDistance);
 
 const states: Record<string, [headline: string, next?: string, button?: string]> = {
   planned: ['Looking for a rider', 'active', 'Assign a rider'],
@@ -51,7 +53,7 @@ const states: Record<string, [headline: string, next?: string, button?: string]>
 
 export const nextStatus = ({ status }: Delivery) => states[status]?.[1];
 
-const safe = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+const escapeHtml = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 /** The partner's tracking page. Its button sets the next status and adds no browser history. */
 export function trackingPage({ id, partner, status, rider, addresses }: Delivery) {
@@ -61,7 +63,7 @@ export function trackingPage({ id, partner, status, rider, addresses }: Delivery
 <div style="height: 260px; background: url(/maps/tiles/15/2/3); display: grid; place-items: center">
 <img src="/pictures/mappin.svg" width="48" alt=""></div>
 <main style="padding: 8px 24px 24px"><p style="color: #747474">${partner} · Order ${id}</p>
-<h1 style="font-size: 22px; margin: 0">${safe(headline)}</h1>${rider ? `<p>${rider.name}</p>` : ''}
-<ol style="padding-left: 20px">${addresses.map((each) => `<li>${safe(each)}`).join('')}</ol>
+<h1 style="font-size: 22px; margin: 0">${escapeHtml(headline)}</h1>${rider ? `<p>${rider.name}</p>` : ''}
+<ol style="padding-left: 20px">${addresses.map((each) => `<li>${escapeHtml(each)}`).join('')}</ol>
 ${next ? `<a href="?status=${next}" onclick="location.replace(this.href); return false" style="display: block; padding: 12px; border-radius: 10px; background: #F3F3F3; color: inherit; text-align: center; text-decoration: none">${button}</a>` : ''}</main>`;
 }

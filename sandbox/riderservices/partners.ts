@@ -4,6 +4,7 @@ import { refuse } from '../core/refusal.ts';
 import { gatewayPost } from '../core/routes.ts';
 import {
   digits,
+  exactly,
   list,
   matching,
   mobile,
@@ -13,7 +14,6 @@ import {
   oneOf,
   optional,
   text,
-  type Validator,
 } from '../core/validators.ts';
 import { gatewayAction } from '../shared/gateway.ts';
 import {
@@ -25,15 +25,8 @@ import {
   setDeliveryStatus,
 } from './deliveries.ts';
 
-const decline = (description: string, message: string) =>
+const refuseOrder = (description: string, message: string) =>
   refuse(message, 422, { data: { description } });
-
-const exactly =
-  (wanted: unknown): Validator<unknown> =>
-  (value) => {
-    if (value !== wanted) throw `must be ${JSON.stringify(wanted)}`;
-    return value;
-  };
 
 const degrees = matching(/^-?\d+(\.\d+)?$/, 'must be degrees as text');
 const place = { address: text, coordinates: object({ lat: degrees, lng: degrees }) };
@@ -47,7 +40,7 @@ const party = {
 
 type Point = { point_id: string; address: string; coordinates: unknown };
 const quotations = new Map<string, { price: number; matter: string; points: Point[] }>();
-let quoted = 0;
+let quoteCount = 0;
 
 export const quote = gatewayPost(
   '/api/courier/one/search',
@@ -75,12 +68,12 @@ export const quote = gatewayPost(
   },
   ({ body: { fields } }) => {
     const stops = fields.location_pickup;
-    if (stops.length < 2) decline('Invalid stops', 'A delivery needs a pickup and a drop-off.');
+    if (stops.length < 2) refuseOrder('Invalid stops', 'A delivery needs a pickup and a drop-off.');
     if (!isInReach(stops.map(({ coordinates: { lat, lng } }) => ({ lat: +lat, lng: +lng }))))
-      decline('Out of service area', 'A drop-off is too far from the pickup.');
+      refuseOrder('Out of service area', 'A drop-off is too far from the pickup.');
 
-    quoted += 1;
-    const order_id = `Q${quoted}`;
+    quoteCount += 1;
+    const order_id = `Q${quoteCount}`;
     const price = 10_025 + 7525 * (stops.length - 1);
     const points = stops.map(({ address, coordinates }, index) => ({
       point_id: `${order_id}-${index + 1}`,
@@ -125,7 +118,8 @@ export const book = gatewayPost(
   },
   ({ body: { fields }, origin }) => {
     const { price, matter, points } =
-      quotations.get(fields.quotationId) ?? decline('Quotation expired', 'Please get a new price.');
+      quotations.get(fields.quotationId) ??
+      refuseOrder('Quotation expired', 'Please get a new price.');
     const stops = [fields.sender, ...fields.recipients].map(({ stopId, address, coordinates }) => ({
       point_id: stopId,
       address,
@@ -133,7 +127,7 @@ export const book = gatewayPost(
     }));
     const ordered = [stops, fields.matter, fields.ship_amount, fields.total_amount];
     if (!isDeepStrictEqual(ordered, [points, matter, price, Math.floor(price / 100)]))
-      decline('Invalid order', 'The order does not match its quotation.');
+      refuseOrder('Invalid order', 'The order does not match its quotation.');
 
     quotations.delete(fields.quotationId);
     const addresses = stops.map(({ address }) => address);
@@ -148,17 +142,17 @@ export const book = gatewayPost(
   },
 );
 
-function callOff(partner: Partner, id: unknown) {
+function cancelOrder(partner: Partner, id: unknown) {
   const delivery = deliveryOf(id, partner);
   if (delivery.status !== 'planned')
-    decline('Cancellation refused', 'This order can no longer be cancelled.');
+    refuseOrder('Cancellation refused', 'This order can no longer be cancelled.');
   setDeliveryStatus(delivery, 'canceled');
   return { status: 200, body: { is_successful: true } };
 }
 
 gatewayAction('Lalamove', 'Cancel Order', { orderId: text }, ({ orderId }) =>
-  callOff('Lalamove', orderId),
+  cancelOrder('Lalamove', orderId),
 );
 gatewayAction('Borzo', 'Canceling an order', { order_id: number }, ({ order_id }) =>
-  callOff('Borzo', order_id),
+  cancelOrder('Borzo', order_id),
 );

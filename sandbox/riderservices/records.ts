@@ -1,7 +1,7 @@
 import { settings } from '../../src/core/settings.generated.ts';
 import { credit, debit } from '../core/ledger.ts';
 import { type Member, perMember, sessionOf } from '../core/members.ts';
-import { page } from '../core/rawReply.ts';
+import { pageReply } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { action, jsonPost, testControl, webGet } from '../core/routes.ts';
 import { outOfSync } from '../core/services.ts';
@@ -29,7 +29,7 @@ import { book, linkOf, quote } from './partners.ts';
 type Booking = {
   delivery: Delivery;
   /** The app's own fields, which the server stores and returns unchanged. */
-  written: { amount: number } & Record<string, unknown>;
+  sentFields: { amount: number } & Record<string, unknown>;
   isCancelled?: boolean;
 };
 
@@ -38,15 +38,15 @@ const bookingsOf = perMember((): Booking[] => []);
 const bookingOf = (member: Member, id: string) =>
   bookingsOf(member).find(({ delivery }) => delivery.id === id);
 
-function keep(member: Member, delivery: Delivery, written: Booking['written']) {
+function addBooking(member: Member, delivery: Delivery, written: Booking['sentFields']) {
   debit(member, { type: 'Courier', amount: written.amount * 100 });
   const createdAt = new Date().toISOString();
-  bookingsOf(member).unshift({ delivery, written: { ...written, createdAt } });
+  bookingsOf(member).unshift({ delivery, sentFields: { ...written, createdAt } });
 }
 
 /** The record follows the partner's status, but only the app can report a cancellation. */
-const recordOf = ({ delivery: { status, rider }, written, isCancelled }: Booking) => ({
-  ...written,
+const recordOf = ({ delivery: { status, rider }, sentFields, isCancelled }: Booking) => ({
+  ...sentFields,
   status: isCancelled ? 'canceled' : status === 'canceled' ? 'planned' : status,
   courierId: rider?.id ?? null,
   courierName: rider?.name ?? null,
@@ -58,7 +58,7 @@ const session: Validator<string> = (token, member) => {
 };
 
 const partner = oneOf('Lalamove', 'Borzo');
-const caller = { dev_id: text, ip: text };
+const callerFields = { dev_id: text, ip: text };
 
 export default [
   quote,
@@ -70,7 +70,7 @@ export default [
       const delivery = deliveryOf(params.id);
       if (body.status && body.status === nextStatus(delivery))
         setDeliveryStatus(delivery, body.status);
-      return page(trackingPage(delivery));
+      return pageReply(trackingPage(delivery));
     },
   ),
 
@@ -85,7 +85,7 @@ export default [
     'courier/courier_transaction',
     {
       schema: {
-        ...caller,
+        ...callerFields,
         session,
         status: oneOf('planned'),
         trackNo: text,
@@ -106,7 +106,7 @@ export default [
         refuse('Invalid tracking number.');
       if (body.amount !== Math.floor(delivery.price / 100))
         refuse('amount does not match the order.');
-      keep(member, delivery, body);
+      addBooking(member, delivery, body);
     },
   ),
   action(
@@ -116,12 +116,12 @@ export default [
   ),
   action(
     'courier/cancelBooking',
-    { schema: { ...caller, orderid: text, status: oneOf('canceled') } },
+    { schema: { ...callerFields, orderid: text, status: oneOf('canceled') } },
     ({ member, body }) => {
       const booking = bookingOf(member, body.orderid) ?? refuse('Booking not found.');
       if (recordOf(booking).status !== 'planned')
         refuse('This booking can no longer be cancelled.');
-      credit(member, { type: 'Courier Refund', amount: booking.written.amount * 100 });
+      credit(member, { type: 'Courier Refund', amount: booking.sentFields.amount * 100 });
       booking.isCancelled = true;
     },
   ),
@@ -134,7 +134,7 @@ export default [
       const addresses = ['Rizal Park, Roxas Boulevard, Manila', 'Ortigas Center, Pasig'];
       const delivery = addDelivery({ partner: courier, price: 150_000, addresses });
       const orderid = courier === 'Borzo' ? Number(delivery.id) : delivery.id;
-      keep(member, delivery, {
+      addBooking(member, delivery, {
         courier,
         orderid,
         amount: 1500,

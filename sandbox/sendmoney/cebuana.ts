@@ -15,28 +15,34 @@ import {
   type SchemaValues,
   text,
 } from '../core/validators.ts';
-import { type Known, type Person, peso, shownBeneficiary, shownSender } from '../shared/cebuana.ts';
+import {
+  beneficiaryRecord,
+  type Person,
+  peso,
+  type RegisteredPerson,
+  senderRecord,
+} from '../shared/cebuana.ts';
 
 const service = 'kzr_cebuana_service';
-const later = 'kzr_cebuana_service_tavik';
+const newerService = 'kzr_cebuana_service_tavik';
 
 /** Larger remittances are on hold until the member enters the OTP from the e-mail. */
 const holdAbove = 5_000_00;
 const chargeFor = (amount: number) =>
   amount <= 500_00 ? 19_65 : amount <= holdAbove ? 45_00 : 120_00;
 
-type Sender = Known & { beneficiaries: Known[] };
-type Send = {
+type Sender = RegisteredPerson & { beneficiaries: RegisteredPerson[] };
+type Remittance = {
   TN: string;
   RF: string;
   sender: Sender;
-  beneficiary: Known;
+  beneficiary: RegisteredPerson;
   amount: number;
   state: 'held' | 'sent' | 'cancelled' | 'refunded';
 };
 
 /** Each agent has their own customers and remittances, so that tests don't affect each other. */
-const booksOf = perMember(() => {
+const recordsOf = perMember(() => {
   const senders: Sender[] = [
     {
       id: '1001',
@@ -47,19 +53,19 @@ const booksOf = perMember(() => {
       ],
     },
   ];
-  return { senders, sends: [] as Send[], lastId: 3000 };
+  return { senders, remittances: [] as Remittance[], lastId: 3000 };
 });
 
-const nameOf = (...parts: (string | undefined)[]) =>
+const normalizeName = (...parts: (string | undefined)[]) =>
   parts.map((part = '') => part.trim().toLowerCase()).join('|');
 
 const isNamed = ({ fname, mname, lname }: Person, ...parts: (string | undefined)[]) =>
-  nameOf(fname, mname, lname) === nameOf(...parts);
+  normalizeName(fname, mname, lname) === normalizeName(...parts);
 
 const senderOf = (member: Member, id: string) =>
-  booksOf(member).senders.find((each) => each.id === id) ?? refuse('Sender not found.');
+  recordsOf(member).senders.find((each) => each.id === id) ?? refuse('Sender not found.');
 
-const person = {
+const personFields = {
   fname: text,
   mname: optional(text),
   lname: text,
@@ -68,14 +74,18 @@ const person = {
   ip: ipAddress,
 };
 
-function newPerson(member: Member, among: Known[], given: SchemaValues<typeof person>): Known {
-  const { fname, mname, lname, birthdate } = given;
-  if (among.some((each) => isNamed(each, fname, mname, lname) && each.birthdate === birthdate))
+function newPerson(
+  member: Member,
+  registered: RegisteredPerson[],
+  fields: SchemaValues<typeof personFields>,
+): RegisteredPerson {
+  const { fname, mname, lname, birthdate } = fields;
+  if (registered.some((each) => isNamed(each, fname, mname, lname) && each.birthdate === birthdate))
     refuse('This person is already registered.');
-  return { id: String(++booksOf(member).lastId), fname, mname, lname, birthdate };
+  return { id: String(++recordsOf(member).lastId), fname, mname, lname, birthdate };
 }
 
-const price = {
+const amountFields = {
   currency_id: oneOf(peso.CUR_ID),
   amount(value: unknown) {
     const amount = moneyInput(value);
@@ -83,23 +93,23 @@ const price = {
   },
 };
 
-const sendOnHold = (member: Member, trackno: string) =>
-  booksOf(member).sends.find(({ TN, state }) => TN === trackno && state === 'held') ??
+const findOnHold = (member: Member, trackno: string) =>
+  recordsOf(member).remittances.find(({ TN, state }) => TN === trackno && state === 'held') ??
   refuse('We could not find a transaction on hold with this number.');
 
-const pastSend = (member: Member, number: string) =>
-  booksOf(member).sends.find(({ RF, state }) => RF === number && state !== 'held') ??
+const findSent = (member: Member, number: string) =>
+  recordsOf(member).remittances.find(({ RF, state }) => RF === number && state !== 'held') ??
   refuse('Reference number not found.');
 
 /**
  * Both Cebuana services can release a remittance on hold. The newer one also needs the IP address.
  */
-const codeRoutes = (family: string, ip: (value: unknown) => unknown) => [
+const otpRoutes = (family: string, ip: (value: unknown) => unknown) => [
   action(
     `${family}/resend_cebuana_OTP`,
     { sign: 'session', schema: { trackno: text, ip } },
     ({ member, body }) => {
-      sendOnHold(member, body.trackno);
+      findOnHold(member, body.trackno);
       return { M: 'We have sent a new code.' };
     },
   ),
@@ -107,13 +117,14 @@ const codeRoutes = (family: string, ip: (value: unknown) => unknown) => [
     `${family}/unhold_cebuana_send_service`,
     { sign: 'session', schema: { trackno: text, vcode: optional(text), ip } },
     ({ member, body }) => {
-      const send = sendOnHold(member, body.trackno);
+      const remittance = findOnHold(member, body.trackno);
       if (body.vcode !== testOtp) refuse('Invalid verification code.');
-      send.state = 'sent';
-      const { RF } = send;
+      remittance.state = 'sent';
+      const { RF } = remittance;
       return {
         RF,
-        M: family === later ? `The transaction was released. Reference No. ${RF}.` : sentText,
+        M:
+          family === newerService ? `The transaction was released. Reference No. ${RF}.` : sentText,
       };
     },
   ),
@@ -121,14 +132,19 @@ const codeRoutes = (family: string, ip: (value: unknown) => unknown) => [
 
 const sentText = 'Remittance sent!';
 
-const takeBack = (method: string, state: 'cancelled' | 'refunded', type: string) =>
-  action(`${later}/${method}`, { sign: 'transaction', schema: { ctrl_no: text } }, (asked) => {
-    const send = pastSend(asked.member, asked.body.ctrl_no);
-    if (send.state !== 'sent') refuse(`This remittance has already been ${send.state}.`);
-    credit(asked.member, { type, amount: send.amount + chargeFor(send.amount) });
-    send.state = state;
-    return { M: `The remittance was ${state}.` };
-  });
+const cancelOrRefund = (method: string, state: 'cancelled' | 'refunded', type: string) =>
+  action(
+    `${newerService}/${method}`,
+    { sign: 'transaction', schema: { ctrl_no: text } },
+    (request) => {
+      const remittance = findSent(request.member, request.body.ctrl_no);
+      if (remittance.state !== 'sent')
+        refuse(`This remittance has already been ${remittance.state}.`);
+      credit(request.member, { type, amount: remittance.amount + chargeFor(remittance.amount) });
+      remittance.state = state;
+      return { M: `The remittance was ${state}.` };
+    },
+  );
 
 export default [
   action(
@@ -137,20 +153,20 @@ export default [
     ({ member, body: { fname, lname, client_no } }) => {
       if (client_no ? fname || lname : !(fname && lname))
         refuse('Please enter both names, or only the client number.');
-      const found = booksOf(member).senders.filter((each) =>
+      const found = recordsOf(member).senders.filter((each) =>
         client_no
-          ? shownSender(each).C_NO === client_no.toUpperCase()
-          : nameOf(each.fname, each.lname) === nameOf(fname, lname),
+          ? senderRecord(each).C_NO === client_no.toUpperCase()
+          : normalizeName(each.fname, each.lname) === normalizeName(fname, lname),
       );
-      return { C_DATA: found.map(shownSender) };
+      return { C_DATA: found.map(senderRecord) };
     },
   ),
 
   action(
     `${service}/register_sender`,
-    { sign: 'transaction', schema: person },
+    { sign: 'transaction', schema: personFields },
     ({ member, body }) => {
-      const { senders } = booksOf(member);
+      const { senders } = recordsOf(member);
       senders.push({ ...newPerson(member, senders, body), beneficiaries: [] });
       return {};
     },
@@ -159,13 +175,13 @@ export default [
   action(`${service}/search_beneficiary`, { schema: { sender_id: text } }, ({ member, body }) => {
     const { beneficiaries } = senderOf(member, body.sender_id);
     return beneficiaries.length
-      ? { B_DATA: beneficiaries.map(shownBeneficiary) }
+      ? { B_DATA: beneficiaries.map(beneficiaryRecord) }
       : refuse('NO DATA');
   }),
 
   action(
     `${service}/register_beneficiary`,
-    { sign: 'transaction', schema: { ...person, sender_id: text } },
+    { sign: 'transaction', schema: { ...personFields, sender_id: text } },
     ({ member, body }) => {
       const { beneficiaries } = senderOf(member, body.sender_id);
       beneficiaries.push(newPerson(member, beneficiaries, body));
@@ -173,9 +189,9 @@ export default [
     },
   ),
 
-  action(`${later}/fetch_available_currency`, {}, () => ({ C_DATA: [peso] })),
+  action(`${newerService}/fetch_available_currency`, {}, () => ({ C_DATA: [peso] })),
 
-  action(`${service}/get_domestic_rates`, { schema: price }, ({ body: { amount } }) => ({
+  action(`${service}/get_domestic_rates`, { schema: amountFields }, ({ body: { amount } }) => ({
     SF: chargeFor(amount) / 100,
     TA: formatPesos(amount + chargeFor(amount)),
   })),
@@ -185,7 +201,7 @@ export default [
     {
       sign: 'transaction',
       schema: {
-        ...price,
+        ...amountFields,
         sender_fname: text,
         sender_mname: optional(text),
         sender_lname: text,
@@ -197,10 +213,10 @@ export default [
       },
     },
     ({ member, body }) => {
-      const { senders, sends } = booksOf(member);
-      const isMeant = ({ id }: Known) => id === body.beneficiary_id;
-      const sender = senders.find(({ beneficiaries }) => beneficiaries.some(isMeant));
-      const beneficiary = sender?.beneficiaries.find(isMeant);
+      const { senders, remittances } = recordsOf(member);
+      const isRequested = ({ id }: RegisteredPerson) => id === body.beneficiary_id;
+      const sender = senders.find(({ beneficiaries }) => beneficiaries.some(isRequested));
+      const beneficiary = sender?.beneficiaries.find(isRequested);
       if (!sender || !beneficiary) refuse('Beneficiary not found.');
       if (
         !isNamed(sender, body.sender_fname, body.sender_mname, body.sender_lname) ||
@@ -220,27 +236,27 @@ export default [
         charge: chargeFor(amount),
         otpPurpose: 'bills payment',
       });
-      const RF = `CEB${String(sends.length + 1).padStart(6, '0')}`;
+      const RF = `CEB${String(remittances.length + 1).padStart(6, '0')}`;
       const isOnHold = amount > holdAbove;
-      sends.push({ TN, RF, sender, beneficiary, amount, state: isOnHold ? 'held' : 'sent' });
+      remittances.push({ TN, RF, sender, beneficiary, amount, state: isOnHold ? 'held' : 'sent' });
       return isOnHold
         ? { S: 2, M: 'This transfer is on hold until it is verified.', TN }
         : { M: sentText, TN, RF };
     },
   ),
 
-  ...codeRoutes(service, (value) => value === undefined || refuse('ip is not allowed')),
-  ...codeRoutes(later, ipAddress),
+  ...otpRoutes(service, (value) => value === undefined || refuse('ip is not allowed')),
+  ...otpRoutes(newerService, ipAddress),
 
   action(
-    `${later}/get_domestic_remittance_details_new_latest`,
+    `${newerService}/get_domestic_remittance_details_new_latest`,
     { sign: 'control', schema: { ctrl_no: text } },
     ({ member, body }) => {
-      const { sender, beneficiary, amount } = pastSend(member, body.ctrl_no);
+      const { sender, beneficiary, amount } = findSent(member, body.ctrl_no);
       return {
         T_DATA: {
-          Sender: shownSender(sender),
-          Beneficiary: shownBeneficiary(beneficiary),
+          Sender: senderRecord(sender),
+          Beneficiary: beneficiaryRecord(beneficiary),
           Rates: { ...peso, PA: formatPesos(amount), SF: formatPesos(chargeFor(amount)) },
         },
       };
@@ -248,11 +264,11 @@ export default [
   ),
 
   action(
-    `${later}/fetch_ammendment_fee`,
-    { sign: 'session', schema: { cur_id: price.currency_id, amount: price.amount } },
+    `${newerService}/fetch_ammendment_fee`,
+    { sign: 'session', schema: { cur_id: amountFields.currency_id, amount: amountFields.amount } },
     () => ({ M: 'The amendment fee is PHP 15.00.' }),
   ),
 
-  takeBack('cancel_remittance_transaction', 'cancelled', 'cebuana cancellation'),
-  takeBack('refund_remittance_transaction', 'refunded', 'cebuana refund'),
+  cancelOrRefund('cancel_remittance_transaction', 'cancelled', 'cebuana cancellation'),
+  cancelOrRefund('refund_remittance_transaction', 'refunded', 'cebuana refund'),
 ];

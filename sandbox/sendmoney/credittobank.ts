@@ -19,13 +19,13 @@ import { clientOf, personOf, utcDay } from '../shared/clients.ts';
 import { wasUploaded } from '../shared/files.ts';
 import { approvedIds, idTypes, type Person, person, registerId } from '../shared/payoutIds.ts';
 
-const special = 'ZIVIZUDORU';
+const secbankGroup = 'ZIVIZUDORU';
 
 const banks = [
   { BANK_ID: '11', BANK_DESCRIPTION: 'Tala Savings Bank', group: 'OTHERS' },
   { BANK_ID: '12', BANK_DESCRIPTION: 'Mayon Rural Bank', group: 'OTHERS' },
-  { BANK_ID: '21', BANK_DESCRIPTION: 'Bantay Trust Bank', group: special },
-  { BANK_ID: '22', BANK_DESCRIPTION: 'Isla Digital Bank', group: special },
+  { BANK_ID: '21', BANK_DESCRIPTION: 'Bantay Trust Bank', group: secbankGroup },
+  { BANK_ID: '22', BANK_DESCRIPTION: 'Isla Digital Bank', group: secbankGroup },
 ];
 
 const charge = 25_00;
@@ -40,24 +40,24 @@ let count = 0;
 
 function bankOf(id: string, isSpecial: boolean) {
   const bank = banks.find(({ BANK_ID }) => BANK_ID === id) ?? refuse('Unknown bank.');
-  return (bank.group === special) === isSpecial
+  return (bank.group === secbankGroup) === isSpecial
     ? bank
     : refuse('bank_id must be a bank of this request.');
 }
 
-const quote = (method: string, isSpecial: boolean) =>
+const quoteRoute = (method: string, isSpecial: boolean) =>
   action(
     `kzr_wenzo_service/${method}`,
     { sign: 'transaction', schema: { ...order, bank_type: text, ip: ipAddress } },
-    ({ member, body: { bank_type, ip, ...asked } }) => {
-      if (bankOf(asked.bank_id, isSpecial).BANK_DESCRIPTION !== bank_type) refuse('Unknown bank.');
-      if (!/^\d{6,16}$/.test(asked.accountno))
+    ({ member, body: { bank_type, ip, ...order } }) => {
+      if (bankOf(order.bank_id, isSpecial).BANK_DESCRIPTION !== bank_type) refuse('Unknown bank.');
+      if (!/^\d{6,16}$/.test(order.accountno))
         refuse('The account number must have 6 to 16 digits.');
-      if (asked.amount + charge - commission > member.wallets.Wallet)
+      if (order.amount + charge - commission > member.wallets.Wallet)
         refuse('Insufficient balance.');
       consumeOtp(member.regcode, 'bills payment');
       const TN = `CTB${String(++count).padStart(7, '0')}`;
-      quotesOf(member).set(TN, { order: asked, paid: false });
+      quotesOf(member).set(TN, { order, paid: false });
       return { TN, C: formatPesos(charge), I: formatPesos(commission) };
     },
   );
@@ -72,9 +72,9 @@ const confirmation = {
 
 function confirm(member: Member, body: SchemaValues<typeof confirmation>, isSpecial: boolean) {
   const { transno, amount, bank_id, accountno, bene_name } = body;
-  const quoted = quotesOf(member).get(transno) ?? refuse('Unknown transaction number.');
-  if (quoted.paid) refuse('This transaction has already been confirmed.');
-  if (!isDeepStrictEqual({ ...quoted.order }, { amount, bank_id, accountno, bene_name }))
+  const quote = quotesOf(member).get(transno) ?? refuse('Unknown transaction number.');
+  if (quote.paid) refuse('This transaction has already been confirmed.');
+  if (!isDeepStrictEqual({ ...quote.order }, { amount, bank_id, accountno, bene_name }))
     refuse('The order does not match the transaction number.');
   bankOf(bank_id, isSpecial);
   const beneficiary = clientOf(member, body.bene_id);
@@ -88,11 +88,11 @@ function confirm(member: Member, body: SchemaValues<typeof confirmation>, isSpec
     trackingNumber: transno,
     otpPurpose: 'bills payment',
   });
-  quoted.paid = true;
+  quote.paid = true;
   return {};
 }
 
-const none = (value: unknown) => value === '' || refuse('id2 and idtype2 must be empty.');
+const noSecondId = (value: unknown) => value === '' || refuse('id2 and idtype2 must be empty.');
 
 const details = {
   senderfname: text,
@@ -110,9 +110,9 @@ const details = {
   benelname: text,
   beneBirthdate: day,
   id1: text,
-  id2: none,
+  id2: noSecondId,
   idtype1: text,
-  idtype2: none,
+  idtype2: noSecondId,
   idCategory: text,
   country: oneOf('PH', 'SG', 'QA'),
 };
@@ -164,8 +164,8 @@ export default [
     },
   ),
 
-  quote('remittance_send_credit_bank', false),
-  quote('remittance_send_sec_bank', true),
+  quoteRoute('remittance_send_credit_bank', false),
+  quoteRoute('remittance_send_sec_bank', true),
 
   action(
     'kzr_wenzo_service/remittance_send_credit_bank_confirm_new',
@@ -178,12 +178,12 @@ export default [
     { sign: 'transaction', schema: { ...confirmation, ...details } },
     ({ member, body }) => {
       const sender = personOf(clientOf(member, body.sender_id));
-      const named = [
+      const sent = [
         [body.senderfname, body.sendermname ?? '', body.senderlname, body.senderBirthdate],
         [body.benefname, body.benemname ?? '', body.benelname, body.beneBirthdate],
       ];
-      const known = [sender, personOf(clientOf(member, body.bene_id))].map(Object.values);
-      if (!isDeepStrictEqual(named, known))
+      const expected = [sender, personOf(clientOf(member, body.bene_id))].map(Object.values);
+      if (!isDeepStrictEqual(sent, expected))
         refuse('The names and birthdates do not match the clients.');
       const isTheirs = idsAtBank(member, sender).some(
         ({ number, secbank_code, idtype }) =>

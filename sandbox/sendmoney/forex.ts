@@ -34,13 +34,13 @@ function receiverOf(regcode: string, sender: Member) {
   return receiver === sender ? refuse('You cannot send to your own account.') : receiver;
 }
 
-const fundRequest = (name: string, wallet: Currency, asksSms: boolean) =>
+const fundRequest = (name: string, wallet: Currency, needsSms: boolean) =>
   action(
     `kzr_funding_service/${name}_fundrequest`,
     { sign: 'transaction', schema: { session: text, d_regcode: text, amount, ip: ipAddress } },
     ({ member, body }) => {
       const receiver = receiverOf(body.d_regcode, member);
-      if (asksSms) consumeTransferOtp(member);
+      if (needsSms) consumeTransferOtp(member);
       const order = { type: `${wallet} fund transfer`, amount: body.amount, wallet };
       const { trackingNumber, balanceAfter } = debit(member, order);
       credit(receiver, { ...order, trackingNumber });
@@ -48,8 +48,8 @@ const fundRequest = (name: string, wallet: Currency, asksSms: boolean) =>
     },
   );
 
-const source = oneOf('AED', 'HKD', 'MYR');
-const transfer = { amount, currency: source, sourcetype: oneOf('Cash', 'Deposit') };
+const sourceCurrency = oneOf('AED', 'HKD', 'MYR');
+const transferFields = { amount, currency: sourceCurrency, sourcetype: oneOf('Cash', 'Deposit') };
 
 /** The customer pays amount and fees to the agent in the same currency, so no wallet is charged. */
 function transferOf({ amount, currency }: { amount: number; currency: Currency }) {
@@ -61,15 +61,15 @@ function transferOf({ amount, currency }: { amount: number; currency: Currency }
   return { pesos, fees: { sysfee: 2, charge: (bracket.service_charge / rate).toFixed(2) } };
 }
 
-const conversion = { amount, currency: oneOf('SGD', 'AED', 'QAR', 'HKD') };
+const conversionFields = { amount, currency: oneOf('SGD', 'AED', 'QAR', 'HKD') };
 
 const centsOf = ({ amount, currency }: { amount: number; currency: Currency }) =>
   Math.round(amount / forexRates[currency]) || refuse('The amount is too small.');
 
 export default [
   action('kzr_wenzo_service/get_foreign_exchange_rate', {}, () => ({
-    T_DATA: Object.entries(forexRates).map(([code, rate], place) => ({
-      ids: place + 1,
+    T_DATA: Object.entries(forexRates).map(([code, rate], index) => ({
+      ids: index + 1,
       currency: `${names[code as Currency]} (${code})`,
       rate: rate.toFixed(4),
       datetime: manilaDateTime(),
@@ -84,17 +84,17 @@ export default [
 
   action(
     'kzr_wenzo_service/forexwenzo_currencyrates',
-    { sign: 'session', schema: { session: text, amount: number, currency: source } },
+    { sign: 'session', schema: { session: text, amount: number, currency: sourceCurrency } },
     ({ body }) => ({ R: forexRates[body.currency], INFO: brackets }),
   ),
   action(
     'kzr_wenzo_service/forexwenzo_rates',
-    { sign: 'session', schema: transfer },
+    { sign: 'session', schema: transferFields },
     ({ body }) => transferOf(body).fees,
   ),
   action(
     'kzr_wenzo_service/forextransfer_to_wenzo_confirm_latest',
-    { sign: 'transaction', schema: { ...transfer, clientregcode: text, ip: ipAddress } },
+    { sign: 'transaction', schema: { ...transferFields, clientregcode: text, ip: ipAddress } },
     ({ member, body }) => {
       const receiver = receiverOf(body.clientregcode, member);
       const order = { type: 'forex transfer', amount: transferOf(body).pesos };
@@ -106,7 +106,7 @@ export default [
 
   action(
     'kzr_wenzo_service/wenzo_to_forextrade_new',
-    { sign: 'session', schema: conversion },
+    { sign: 'session', schema: conversionFields },
     ({ member: { wallets }, body }) => {
       if (body.amount > wallets.Wallet) refuse('Insufficient balance.');
       return {
@@ -120,7 +120,7 @@ export default [
   ),
   action(
     'kzr_wenzo_service/wenzo_to_forextrade_confirm_new',
-    { sign: 'transaction', schema: { ...conversion, ip: ipAddress } },
+    { sign: 'transaction', schema: { ...conversionFields, ip: ipAddress } },
     ({ member, body }) => {
       const type = 'wenzo conversion';
       const { trackingNumber } = debit(member, {

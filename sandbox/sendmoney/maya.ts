@@ -6,7 +6,7 @@ import { refuse } from '../core/refusal.ts';
 import { action, jsonPost } from '../core/routes.ts';
 import { day, digits, matching, moneyInput, oneOf, optional, text } from '../core/validators.ts';
 import { countryName } from '../shared/countries.ts';
-import { giveIds, idOf } from '../shared/payoutIds.ts';
+import { findId, setIds } from '../shared/payoutIds.ts';
 
 const channel = 'v2-smartmoney-paymaya';
 const holdAbove = 5_000_00;
@@ -25,38 +25,27 @@ const personOf = ({ firstName, middleName, lastName, birthDate }: Sender) => ({
   birthdate: birthDate,
 });
 
-const booksOf = perMember(() => ({
-  senders: [] as (Sender & { customerId: number })[],
-  beneficiaries: [] as (Named & { beneficiaryId: number })[],
-  transfers: new Map<string, Transfer>(),
-}));
-
 /** Each member begins with two senders: Ana, who has approved IDs, and Ben, who has none. */
-function books(member: Member) {
-  const own = booksOf(member);
-  if (own.senders.length) return own;
+const recordsOf = perMember((member) => {
   const reyes = { middleName: 'Santos', lastName: 'Reyes' };
   const ana = { ...reyes, firstName: 'Ana', birthDate: '1988-04-12', occupation: 'Nurse' };
   const ben = { ...reyes, firstName: 'Ben', birthDate: '1993-11-30', occupation: 'Driver' };
-  own.senders.push(
+  const senders = [
     { ...ana, mobileNumber: '9175550201', customerId: ++count },
     { ...ben, mobileNumber: '9175550202', customerId: ++count },
-  );
-  giveIds(member, personOf(own.senders[1]), []);
-  own.beneficiaries.push({
-    firstName: 'Cora',
-    middleName: 'Lim',
-    lastName: 'Diaz',
-    beneficiaryId: ++count,
-  });
-  return own;
-}
+  ];
+  setIds(member, personOf(senders[1]), []);
+  const cora = { firstName: 'Cora', middleName: 'Lim', lastName: 'Diaz', beneficiaryId: ++count };
+  return { senders, beneficiaries: [cora], transfers: new Map<string, Transfer>() };
+});
 
 const nameOf = ({ firstName, lastName }: Named) => `${firstName} ${lastName}`.toLowerCase();
 
-function refuseKnown(known: Named[], person: Named) {
+function refuseDuplicate(registered: Named[], person: Named) {
   if (
-    known.some((each) => nameOf(each) === nameOf(person) && each.middleName === person.middleName)
+    registered.some(
+      (each) => nameOf(each) === nameOf(person) && each.middleName === person.middleName,
+    )
   )
     refuse('This person is already registered.');
 }
@@ -69,20 +58,21 @@ function logOf(trackingNumber: string, { status }: Transfer) {
   return { data: { smartpaymayaLog: { status, trackingNumber, remarks } } };
 }
 
-function held(member: Member, trackno: string) {
-  const transfer = books(member).transfers.get(trackno);
+function findOnHold(member: Member, trackno: string) {
+  const transfer = recordsOf(member).transfers.get(trackno);
   return transfer?.status === 'OTP'
     ? transfer
     : refuse('We could not find a transfer on hold with this number.');
 }
 
-function release(member: Member, trackingNumber: string, transfer: Transfer) {
+function completeTransfer(member: Member, trackingNumber: string, transfer: Transfer) {
   const { amount } = transfer;
   debit(member, { type: 'corvane to maya', amount, charge: chargeOf(amount), trackingNumber });
   transfer.status = 'APPROVED';
 }
 
-const texts = (...names: string[]): object => Object.fromEntries(names.map((name) => [name, text]));
+const textFields = (...names: string[]): object =>
+  Object.fromEntries(names.map((name) => [name, text]));
 
 const registration = (method: string) => ({
   actionId: oneOf(`${channel}/${method}`),
@@ -108,7 +98,7 @@ export default [
       },
     },
     ({ member, body: { option, name, trackno = '' } }) => {
-      const { senders, beneficiaries, transfers } = books(member);
+      const { senders, beneficiaries, transfers } = recordsOf(member);
       if (option === '2')
         return logOf(trackno, transfers.get(trackno) ?? refuse('Unknown tracking number.'));
       const key = (name ?? refuse('name is required')).trim().toLowerCase();
@@ -129,9 +119,9 @@ export default [
     {
       schema: {
         ...registration('createSmartmoneySender'),
-        ...texts('nationality', 'sourceOfIncome', 'placeOfBirth'),
-        ...texts('phouseNumber', 'pstreet', 'pbarangay', 'pcity', 'pprovince', 'pzipcode'),
-        ...texts('ahouseNumber', 'astreet', 'abarangay', 'acity', 'aprovince', 'azipcode'),
+        ...textFields('nationality', 'sourceOfIncome', 'placeOfBirth'),
+        ...textFields('phouseNumber', 'pstreet', 'pbarangay', 'pcity', 'pprovince', 'pzipcode'),
+        ...textFields('ahouseNumber', 'astreet', 'abarangay', 'acity', 'aprovince', 'azipcode'),
         birthDate: day,
         occupation: text,
         pcountry: countryName,
@@ -140,8 +130,8 @@ export default [
     },
     ({ member, body }) => {
       const { firstName, middleName, lastName, birthDate, mobileNumber, occupation } = body;
-      const { senders } = books(member);
-      refuseKnown(senders, body);
+      const { senders } = recordsOf(member);
+      refuseDuplicate(senders, body);
       senders.push({
         firstName,
         middleName,
@@ -159,14 +149,14 @@ export default [
     {
       schema: {
         ...registration('createSmartmoneyBeneficiary'),
-        ...texts('bHouseNumber', 'bStreet', 'bBarangay', 'bCity', 'bProvince', 'bZipcode'),
+        ...textFields('bHouseNumber', 'bStreet', 'bBarangay', 'bCity', 'bProvince', 'bZipcode'),
         bCountry: countryName,
       },
     },
     ({ member, body }) => {
       const { firstName, middleName, lastName } = body;
-      const { beneficiaries } = books(member);
-      refuseKnown(beneficiaries, body);
+      const { beneficiaries } = recordsOf(member);
+      refuseDuplicate(beneficiaries, body);
       beneficiaries.push({ firstName, middleName, lastName, beneficiaryId: ++count });
     },
   ),
@@ -196,12 +186,12 @@ export default [
       },
     },
     ({ member, body }) => {
-      const { senders, beneficiaries, transfers } = books(member);
+      const { senders, beneficiaries, transfers } = recordsOf(member);
       const sender =
         senders.find(({ customerId }) => `${customerId}` === body.id) ?? refuse('Unknown sender.');
       if (!beneficiaries.some(({ beneficiaryId }) => `${beneficiaryId}` === body.beneficiaryId))
         refuse('Unknown beneficiary.');
-      const { description, number, expiry } = idOf(member, personOf(sender), body.senderId);
+      const { description, number, expiry } = findId(member, personOf(sender), body.senderId);
       if (description !== body.type || number !== body.idNumber || expiry !== body.idExpiry)
         refuse('The details do not match this ID.');
       if (!/^\d{11,16}$/.test(body.accountNumber))
@@ -211,7 +201,7 @@ export default [
 
       const trackingNumber = `MY${String(transfers.size + 1).padStart(6, '0')}`;
       const transfer: Transfer = { amount, status: 'OTP' };
-      if (amount <= holdAbove) release(member, trackingNumber, transfer);
+      if (amount <= holdAbove) completeTransfer(member, trackingNumber, transfer);
       transfers.set(trackingNumber, transfer);
       return logOf(trackingNumber, transfer);
     },
@@ -221,9 +211,9 @@ export default [
     `/${channel}/smartpayamayaUnhold`,
     { schema: { session: text, verificationCode: text, trackno: text } },
     ({ member, body: { verificationCode, trackno } }) => {
-      const transfer = held(member, trackno);
+      const transfer = findOnHold(member, trackno);
       if (verificationCode !== testOtp) refuse('Invalid verification code.');
-      release(member, trackno, transfer);
+      completeTransfer(member, trackno, transfer);
       return logOf(trackno, transfer);
     },
   ),
@@ -232,7 +222,7 @@ export default [
     'kzr_paymaya_service_rev2/wenzo_to_paymaya_otp_resend',
     { sign: 'session', schema: { trackno: text } },
     ({ member, body }) => {
-      held(member, body.trackno);
+      findOnHold(member, body.trackno);
       return { M: 'We have sent a new code.' };
     },
   ),

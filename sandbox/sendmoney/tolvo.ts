@@ -47,11 +47,11 @@ export default [
         ip_address: ipAddress,
       },
     },
-    ({ member, body: { referenceID, ip_address, ...asked } }) => {
+    ({ member, body: { referenceID, ip_address, ...sent } }) => {
       const problem = problemOf(referenceID);
       if (problem) refuse(problem);
       const { user, amount, transactionFee, channelFee, ...cashIn } = cashInOf(referenceID);
-      const waiting = {
+      const expected = {
         accname: `${user.firstName} ${user.lastName}`,
         mobile: user.mobileNumber,
         amount,
@@ -59,7 +59,7 @@ export default [
         channelfee: channelFee,
         trackno: cashIn.transactionNumber,
       };
-      if (!isDeepStrictEqual(asked, waiting))
+      if (!isDeepStrictEqual(sent, expected))
         refuse('The details do not match the reference number.');
       consumeTransferOtp(member);
       const { trackingNumber } = debit(member, {

@@ -10,12 +10,12 @@ import { anything, money, text, transpass } from '../core/validators.ts';
 type Transfer = { sender: Member; receiver: Member; amount: number };
 
 /** Transfers that were checked but not made yet, by tracking number. */
-const waiting = new Map<string, Transfer>();
+const checkedTransfers = new Map<string, Transfer>();
 let count = 0;
 
 const charge = 5_00;
 
-const told = (trackingNo: string, { receiver, amount }: Transfer) => ({
+const transferReply = (trackingNo: string, { receiver, amount }: Transfer) => ({
   code: 200,
   message: 'Success',
   trackingNo,
@@ -24,7 +24,7 @@ const told = (trackingNo: string, { receiver, amount }: Transfer) => ({
   total: (amount + charge) / 100,
 });
 
-const written = (amount: number) => `PHP ${formatPesosWithCommas(amount)}`;
+const amountText = (amount: number) => `PHP ${formatPesosWithCommas(amount)}`;
 
 export default [
   jsonPost(
@@ -39,8 +39,8 @@ export default [
       count += 1;
       const trackingNo = `WW${String(count).padStart(8, '0')}`;
       const transfer = { sender, receiver, amount };
-      waiting.set(trackingNo, transfer);
-      return rawReply({ ...told(trackingNo, transfer), regcode: receiver.regcode });
+      checkedTransfers.set(trackingNo, transfer);
+      return rawReply({ ...transferReply(trackingNo, transfer), regcode: receiver.regcode });
     },
   ),
 
@@ -62,16 +62,16 @@ export default [
       },
     },
     ({ member, body: { trackingno, transPass, ...asked } }) => {
-      const transfer = waiting.get(trackingno);
+      const transfer = checkedTransfers.get(trackingno);
       if (transfer?.sender !== member)
         refuse('This transfer was not found, or has already been made.');
       const { receiver, amount } = transfer;
-      const checked = {
-        ...told(trackingno, transfer),
+      const expected = {
+        ...transferReply(trackingno, transfer),
         receiverRegcode: receiver.regcode,
-        amount: written(amount),
+        amount: amountText(amount),
       };
-      if (!isDeepStrictEqual(asked, checked))
+      if (!isDeepStrictEqual(asked, expected))
         refuse('The transfer does not match the one that was checked.');
 
       const order = { amount, trackingNumber: trackingno };
@@ -82,7 +82,7 @@ export default [
         otpPurpose: 'bills payment',
       });
       credit(receiver, { ...order, type: 'receive money' });
-      waiting.delete(trackingno);
+      checkedTransfers.delete(trackingno);
       return rawReply({ code: 200, message: 'Success', balanceAfterSender: sent.balanceAfter });
     },
   ),

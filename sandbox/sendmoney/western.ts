@@ -6,7 +6,7 @@ import { action, testControl } from '../core/routes.ts';
 import { digits, ipAddress, matching, moneyInput, oneOf, text } from '../core/validators.ts';
 import { clientOf, personOf } from '../shared/clients.ts';
 import { countryCode, countryName } from '../shared/countries.ts';
-import { idOf } from '../shared/payoutIds.ts';
+import { findId } from '../shared/payoutIds.ts';
 import { consumeTransferOtp } from '../shared/transactionOtp.ts';
 
 const service = 'kzr_wenzo_service_nes';
@@ -19,9 +19,9 @@ const chargeOf = (amount: number) =>
       ? 99_75
       : 50_00;
 
-type Send = {
+type Remittance = {
   paid: number;
-  shown: Record<
+  record: Record<
     | 'trackingNumber'
     | 'status'
     | 'sender_name'
@@ -33,21 +33,21 @@ type Send = {
   >;
 };
 
-const sendsOf = perMember((): Send[] => []);
-const isOpen = ({ shown }: Send) => ['PENDING', 'ONGOING'].includes(shown.status);
+const remittancesOf = perMember((): Remittance[] => []);
+const isOpen = ({ record }: Remittance) => ['PENDING', 'ONGOING'].includes(record.status);
 
-const list = (method: string, types: number[], open: boolean) =>
+const listRoute = (method: string, types: number[], open: boolean) =>
   action(`${service}/${method}`, { schema: { TYPE: oneOf(...types) } }, ({ member }) => {
-    const T_DATA = sendsOf(member)
-      .filter((send) => isOpen(send) === open)
-      .map(({ shown }) => shown);
+    const T_DATA = remittancesOf(member)
+      .filter((remittance) => isOpen(remittance) === open)
+      .map(({ record }) => record);
     return T_DATA.length ? { T_DATA } : refuse('NO DATA');
   });
 
 const pesos = oneOf('PHP');
 
 // biome-ignore format: a table
-const sent = {
+const remittanceFields = {
   sender_id: text, beneficiary_id: text, amount: moneyInput, currency: pesos,
   primaryId: text, secondaryId: text, tertiaryId: text,
   id_country_issued: countryName, issue_date: matching(/^\d{8}$/, 'must be DDMMYYYY'),
@@ -63,8 +63,8 @@ const sent = {
 };
 
 export default [
-  list('get_western_union_pending', [9], true),
-  list('get_western_union_donecancelled', [9, 10], false),
+  listRoute('get_western_union_pending', [9], true),
+  listRoute('get_western_union_donecancelled', [9, 10], false),
 
   action(
     `${service}/get_western_union_charge`,
@@ -82,15 +82,15 @@ export default [
 
   action(
     `${service}/wenzo_to_western`,
-    { sign: 'transaction', schema: sent },
+    { sign: 'transaction', schema: remittanceFields },
     ({ member, body }) => {
       const { amount, primaryId } = body;
       const sender = clientOf(member, body.sender_id);
       const beneficiary = clientOf(member, body.beneficiary_id);
       if (body.secondaryId !== primaryId || body.tertiaryId !== primaryId)
         refuse('secondaryId and tertiaryId must equal primaryId.');
-      const [year, month, day] = idOf(member, personOf(sender), primaryId, {
-        mayWait: true,
+      const [year, month, day] = findId(member, personOf(sender), primaryId, {
+        allowPending: true,
       }).expiry.split('-');
       if (body.issue_date !== day + month + year) refuse('issue_date does not match this ID.');
       consumeTransferOtp(member);
@@ -100,9 +100,9 @@ export default [
         amount,
         charge,
       });
-      sendsOf(member).unshift({
+      remittancesOf(member).unshift({
         paid: amount + charge,
-        shown: {
+        record: {
           trackingNumber,
           status: 'PENDING',
           sender_name: sender.fullname,
@@ -121,12 +121,12 @@ export default [
     'western',
     { schema: { status: oneOf('ONGOING', 'DONE', 'CANCELLED') } },
     ({ member, body: { status } }) => {
-      const open = sendsOf(member).filter(isOpen);
-      for (const { paid, shown } of open) {
+      const open = remittancesOf(member).filter(isOpen);
+      for (const { paid, record } of open) {
         if (status === 'CANCELLED') credit(member, { type: 'western union refund', amount: paid });
-        shown.status = status;
+        record.status = status;
       }
-      return { sends: open.map(({ shown }) => shown) };
+      return { sends: open.map(({ record }) => record) };
     },
   ),
 ];

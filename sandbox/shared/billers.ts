@@ -1,4 +1,4 @@
-import { picture, rawReply } from '../core/rawReply.ts';
+import { pictureReply, rawReply } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonGet, webGet } from '../core/routes.ts';
 
@@ -63,7 +63,7 @@ export default [
   webGet('/src/files/bills/:name', { isPublic: true }, ({ params }) => {
     const biller = billers.find(({ billerName }) => `${billerName}.png` === params.name);
     if (!biller?.colour) refuse('File not found.', 404);
-    return picture(
+    return pictureReply(
       `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 48 48">
         <rect width="48" height="48" rx="14" fill="${biller.colour}"/>
         <text x="24" y="31" text-anchor="middle" fill="#fff"

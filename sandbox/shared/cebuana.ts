@@ -1,9 +1,9 @@
 export const peso = { CUR_ID: '6', CUR_CODE: 'PHP', CUR_DESC: 'Philippine Peso' };
 
 export type Person = { fname: string; mname?: string; lname: string; birthdate: string };
-export type Known = Person & { id: string };
+export type RegisteredPerson = Person & { id: string };
 
-export const shownSender = ({ id, fname, mname, lname, birthdate }: Known) => ({
+export const senderRecord = ({ id, fname, mname, lname, birthdate }: RegisteredPerson) => ({
   C_ID: id,
   C_NO: `CL${id}`,
   C_FN: fname,
@@ -12,7 +12,7 @@ export const shownSender = ({ id, fname, mname, lname, birthdate }: Known) => ({
   C_BD: `${birthdate}T00:00:00`,
 });
 
-export const shownBeneficiary = ({ id, fname, mname, lname, birthdate }: Known) => ({
+export const beneficiaryRecord = ({ id, fname, mname, lname, birthdate }: RegisteredPerson) => ({
   B_ID: id,
   B_FN: fname,
   B_MN: mname ?? null,

@@ -63,9 +63,9 @@ const message = (messageId: string, me: string, more: Fields = {}) => ({
 });
 
 /** Collects what a subscription reports. */
-function follow<T>(begin: (tell: (found: T) => void) => () => void) {
-  const told: T[] = [];
-  return { told, end: begin((found) => void told.push(found)) };
+function recordReports<T>(watch: (report: (found: T) => void) => () => void) {
+  const reports: T[] = [];
+  return { reports, stop: watch((found) => void reports.push(found)) };
 }
 
 /** Tests that both the sandbox and Firestore must pass. */
@@ -93,46 +93,54 @@ const cases: Record<string, (phone: Phone, other: string) => Promise<void>> = {
 
   async 'reports changes of a document until the watch ends'({ documents, me }) {
     const path = `Users/${me}`;
-    const { told, end } = follow<Fields | undefined>((tell) => documents.watch(path, tell));
-    await expect.poll(() => told).toEqual([undefined]);
+    const { reports, stop } = recordReports<Fields | undefined>((report) =>
+      documents.watch(path, report),
+    );
+    await expect.poll(() => reports).toEqual([undefined]);
     await documents.put(path, user(me));
-    await expect.poll(() => told.at(-1)).toEqual(user(me));
-    end();
-    const second = follow<Fields | undefined>((tell) => documents.watch(path, tell));
+    await expect.poll(() => reports.at(-1)).toEqual(user(me));
+    stop();
+    const second = recordReports<Fields | undefined>((report) => documents.watch(path, report));
     await documents.update(path, { unseen_msg: 1 });
-    await expect.poll(() => second.told.at(-1)).toEqual(user(me, { unseen_msg: 1 }));
-    second.end();
-    expect(told.at(-1)).toEqual(user(me));
+    await expect.poll(() => second.reports.at(-1)).toEqual(user(me, { unseen_msg: 1 }));
+    second.stop();
+    expect(reports.at(-1)).toEqual(user(me));
   },
 
   async 'reads its own write while watched'({ documents, me }) {
     const path = `Users/${me}`;
-    const { told, end } = follow<Fields | undefined>((tell) => documents.watch(path, tell));
-    await expect.poll(() => told).toEqual([undefined]);
+    const { reports, stop } = recordReports<Fields | undefined>((report) =>
+      documents.watch(path, report),
+    );
+    await expect.poll(() => reports).toEqual([undefined]);
     for (const unseen_msg of [1, 2, 3]) {
       await documents.put(path, user(me, { unseen_msg }));
       expect(await documents.read(path)).toEqual(user(me, { unseen_msg }));
     }
-    end();
+    stop();
   },
 
   async 'reports threads newest first and messages oldest first'({ documents, me }, other) {
     const [a, b, c] = [randomUUID(), randomUUID(), randomUUID()].sort() as [string, string, string];
-    const threads = follow<Fields[]>((tell) => documents.watchQuery(threadsOf(me), tell));
-    await expect.poll(() => threads.told).toEqual([[]]);
+    const threads = recordReports<Fields[]>((report) =>
+      documents.watchQuery(threadsOf(me), report),
+    );
+    await expect.poll(() => threads.reports).toEqual([[]]);
     await documents.put(`Thread/${c}`, thread(c, me, other));
     await documents.put(`Thread/${a}`, thread(a, me, other, { last_chat_date: 2 }));
     await documents.put(`Thread/${b}`, thread(b, me, other, { last_chat_date: 2 }));
-    const ids = () => threads.told.at(-1)?.map(({ threadId }) => threadId);
+    const ids = () => threads.reports.at(-1)?.map(({ threadId }) => threadId);
     await expect.poll(ids).toEqual([b, a, c]);
-    threads.end();
+    threads.stop();
 
     for (const [id, date] of Object.entries({ y: 2, z: 1, x: 2 }))
       await documents.put(`Thread/${a}/messages/${id}`, message(id, me, { date }));
-    const messages = follow<Fields[]>((tell) => documents.watchQuery(messagesOf(a), tell));
-    const inOrder = () => messages.told.at(-1)?.map(({ messageId }) => messageId);
+    const messages = recordReports<Fields[]>((report) =>
+      documents.watchQuery(messagesOf(a), report),
+    );
+    const inOrder = () => messages.reports.at(-1)?.map(({ messageId }) => messageId);
     await expect.poll(inOrder).toEqual(['z', 'x', 'y']);
-    messages.end();
+    messages.stop();
   },
 };
 
@@ -160,12 +168,12 @@ describe('Firestore', async () => {
   test('recovers from a refused listener', async () => {
     const me = randomUUID();
     cloud.refuseListener();
-    const { told, end } = follow<Fields | undefined>((tell) =>
-      documents.watch(`Users/${me}`, tell),
+    const { reports, stop } = recordReports<Fields | undefined>((report) =>
+      documents.watch(`Users/${me}`, report),
     );
     await documents.put(`Users/${me}`, user(me));
-    await expect.poll(() => told.at(-1), { timeout: 10_000 }).toEqual(user(me));
-    end();
+    await expect.poll(() => reports.at(-1), { timeout: 10_000 }).toEqual(user(me));
+    stop();
   }, 15_000);
 });
 

@@ -10,7 +10,7 @@ import {
 } from '../core/documents.ts';
 import { type Member, memberByCode } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
-import { documents, jsonPostAbout, testControl } from '../core/routes.ts';
+import { documents, jsonPostAccountInHeaders, testControl } from '../core/routes.ts';
 import type { Fields } from '../core/services.ts';
 import {
   anything,
@@ -29,14 +29,14 @@ const flag = oneOf('true', 'false');
 const forbidden = () => refuse('You do not have access to this chat.', 403);
 
 const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
-const keeps = (before: Fields, after: Fields, names: string[]) =>
+const areUnchanged = (before: Fields, after: Fields, names: string[]) =>
   names.every((name) => isSame(before[name], after[name]));
-const holds = (texts: unknown, one: string) => (texts as string[]).includes(one);
-const grows = (before: Fields, after: Fields) =>
-  (before.thread as string[]).every((id) => holds(after.thread, id));
+const includes = (texts: unknown, one: string) => (texts as string[]).includes(one);
+const keepsAllThreads = (before: Fields, after: Fields) =>
+  (before.thread as string[]).every((id) => includes(after.thread, id));
 
 /** A conversation's preview may only quote a message that its author has really written. */
-const hasSaid = (threadId: string, { last_message, last_message_by }: Fields) =>
+const wasWritten = (threadId: string, { last_message, last_message_by }: Fields) =>
   findDocuments(messagesOf(threadId)).some(
     ({ message, sender_regcode }) => message === last_message && sender_regcode === last_message_by,
   );
@@ -49,9 +49,9 @@ const kinds: Record<string, { fields: Schema; allows: (change: Change) => unknow
     fields: { regcode: text, name: text, thread: list(text), unseen_msg: wholeNumber },
     allows({ member, id, before, after }) {
       if (after.regcode !== id || !memberByCode(id)) return false;
-      if (before && !grows(before, after)) return false;
+      if (before && !keepsAllThreads(before, after)) return false;
       if (member === id) return true;
-      return before ? keeps(before, after, ['name', 'unseen_msg']) : after.unseen_msg === 0;
+      return before ? areUnchanged(before, after, ['name', 'unseen_msg']) : after.unseen_msg === 0;
     },
   },
   Thread: {
@@ -73,16 +73,17 @@ const kinds: Record<string, { fields: Schema; allows: (change: Change) => unknow
     allows({ member, id, before, after }) {
       const { sender_regcode: sender, receiver_regcode: receiver, members } = after;
       if (after.threadId !== id || !isSame(members, [sender, receiver])) return false;
-      if (!holds(members, member) || !holds(members, String(after.last_message_by))) return false;
+      if (!includes(members, member) || !includes(members, String(after.last_message_by)))
+        return false;
       if (!before) return sender === member && receiver !== member && memberByCode(receiver);
-      const theirs = member === sender ? 'receiver_delete' : 'sender_delete';
-      const hidesForThem = after[theirs] === 'true' && before[theirs] !== 'true';
+      const deletedByOther = member === sender ? 'receiver_delete' : 'sender_delete';
+      const hidesForOther = after[deletedByOther] === 'true' && before[deletedByOther] !== 'true';
       const isQuoted =
         after.last_message_by === member ||
         after.last_message === REMOVED ||
-        keeps(before, after, ['last_message', 'last_message_by']) ||
-        hasSaid(id, after);
-      return !hidesForThem && isQuoted && keeps(before, after, ['members', 'sender_name']);
+        areUnchanged(before, after, ['last_message', 'last_message_by']) ||
+        wasWritten(id, after);
+      return !hidesForOther && isQuoted && areUnchanged(before, after, ['members', 'sender_name']);
     },
   },
   messages: {
@@ -100,27 +101,27 @@ const kinds: Record<string, { fields: Schema; allows: (change: Change) => unknow
     allows: ({ member, id, before, after }) =>
       after.messageId === id &&
       after.sender_regcode === member &&
-      (!before || keeps(before, after, ['date', 'message', 'sender_regcode'])),
+      (!before || areUnchanged(before, after, ['date', 'message', 'sender_regcode'])),
   },
 };
 
 /** Splits a path: "Thread/a/messages/b" is the document "b" of the kind "messages". */
-function placeOf(path: string) {
+function parsePath(path: string) {
   const parts = path.split('/');
   const [id = '', kind = ''] = parts.toReversed();
-  const isPlace = parts.length === (kind === 'messages' ? 4 : 2) && parts.every(Boolean);
-  return { id, kind: (isPlace && kinds[kind]) || forbidden() };
+  const isValid = parts.length === (kind === 'messages' ? 4 : 2) && parts.every(Boolean);
+  return { id, kind: (isValid && kinds[kind]) || forbidden() };
 }
 
 /** Only a thread's two members may read or write the thread and its messages. */
 function checkThread(path: string, { regcode }: Member) {
   const [top, id] = path.split('/');
   const thread = top === 'Thread' && getDocument(`Thread/${id}`);
-  if (thread && !holds(thread.members, regcode)) forbidden();
+  if (thread && !includes(thread.members, regcode)) forbidden();
 }
 
 function read(path: string, member: Member): Fields | undefined {
-  placeOf(path);
+  parsePath(path);
   checkThread(path, member);
   const found = getDocument(path);
   const isStranger = path.startsWith('Users/') && path !== `Users/${member.regcode}`;
@@ -128,7 +129,7 @@ function read(path: string, member: Member): Fields | undefined {
 }
 
 function write(path: string, after: Fields, member: Member) {
-  const { id, kind } = placeOf(path);
+  const { id, kind } = parsePath(path);
   checkThread(path, member);
   for (const name of new Set([...Object.keys(kind.fields), ...Object.keys(after)])) {
     try {
@@ -177,17 +178,17 @@ export default [
     'news',
     { schema: { watches: list(anything as Validator<Watch>) } },
     ({ body, member }) => {
-      const news = body.watches.flatMap(({ id, what, mark: known }) => {
+      const changes = body.watches.flatMap(({ id, what, mark: known }) => {
         const found = typeof what === 'string' ? read(what, member) : search(what, member);
-        const mark = versionOf(found);
-        return mark === known ? [] : [{ id, mark, found }];
+        const version = versionOf(found);
+        return version === known ? [] : [{ id, mark: version, found }];
       });
-      if (news.length === 0) throw new WaitForChange();
-      return news;
+      if (changes.length === 0) throw new WaitForChange();
+      return changes;
     },
   ),
 
-  jsonPostAbout(
+  jsonPostAccountInHeaders(
     '/user/check_regcode',
     { schema: { dev_id: text, session: text, regcode: text } },
     ({ body }) => {

@@ -28,11 +28,11 @@ const clientsOf = perMember(() =>
     ['Rosa', 'Lim', 'Mendoza', '1985-03-09', 'Female', '14 Rizal Avenue, Calamba, Laguna'],
     ['Carlos', '', 'Mendoza', '1990-07-21', 'Male', '8 Osmena Boulevard, Cebu City'],
     ['Lito', 'Cruz', 'Ramos', '1978-12-02', 'Male', '203 Quimpo Street, Davao City'],
-  ].map(([fname, mname, lname, bdate, sex, address], place) =>
+  ].map(([fname, mname, lname, bdate, sex, address], index) =>
     newClient({
       ...{ fname, mname, lname, bdate, sex, address },
       email: `${fname.toLowerCase()}@example.com`,
-      mobileno: `917555010${place + 1}`,
+      mobileno: `917555010${index + 1}`,
       nationality: 'Philippines',
     }),
   ),

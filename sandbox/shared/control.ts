@@ -10,7 +10,7 @@ import { addFault, release, requestsOf } from '../core/requestLog.ts';
 import { testControl } from '../core/routes.ts';
 import { anything, number, oneOf, optional, text } from '../core/validators.ts';
 
-const view = (member: Member) => ({
+const memberRecord = (member: Member) => ({
   ...member,
   wallets: Object.fromEntries(walletList(member).map(({ name, balance }) => [name, balance])),
 });
@@ -19,9 +19,9 @@ const view = (member: Member) => ({
 export default [
   testControl('members', { isPublic: true, schema: { with: optional(anything) } }, ({ body }) => {
     const member = addMember(body.with as Parameters<typeof addMember>[0]);
-    return view(member);
+    return memberRecord(member);
   }),
-  testControl('member', {}, ({ member }) => view(member)),
+  testControl('member', {}, ({ member }) => memberRecord(member)),
   testControl('login', { schema: { device: text } }, ({ member, body }) =>
     sessionRecord(openSession(member, body.device, true)),
   ),

@@ -1,13 +1,13 @@
 import { randomUUID } from 'node:crypto';
 import type { Picture } from '../core/body.ts';
-import { picture as pictureReply, plain } from '../core/rawReply.ts';
+import { pictureReply, textReply } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { jsonPost, webGet } from '../core/routes.ts';
 import { optional, picture, text } from '../core/validators.ts';
 
 const files = new Map<string, Picture>();
 
-function keep(file: Picture, folder = '') {
+function storeFile(file: Picture, folder = '') {
   // File names are random, so that nobody can guess the address of a member's ID.
   const filename = `${randomUUID()}-${file.name.replace(/[^\w.-]/g, '_')}`;
   files.set(folder + filename, file);
@@ -25,10 +25,10 @@ export default [
   jsonPost(
     '/src/upload/:kind+',
     { schema: { image: picture, uri: optional(text) } },
-    ({ params, body }) => keep(body.image, `${params.kind}/`),
+    ({ params, body }) => storeFile(body.image, `${params.kind}/`),
   ),
   jsonPost('/src/upload', { isPublic: true, schema: { image: picture } }, ({ body }) =>
-    plain(keep(body.image).filename),
+    textReply(storeFile(body.image).filename),
   ),
   webGet('/src/files/:name+', { isPublic: true }, ({ params }) => {
     const file = files.get(params.name) ?? refuse('File not found.', 404);

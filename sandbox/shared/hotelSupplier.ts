@@ -1,6 +1,6 @@
 // The hotel supplier behind both the JSON service and the gateway.
 import { readFileSync } from 'node:fs';
-import { picture } from '../core/rawReply.ts';
+import { pictureReply } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { webGet } from '../core/routes.ts';
 import { day, matching, oneOf, text } from '../core/validators.ts';
@@ -54,7 +54,7 @@ export function packagesOf(hotel_id: string, stay: Stay) {
   const { check_in_date, check_out_date, room_count, adult_count } = stay;
   const roomNights = nightsOf(stay) * room_count;
   if (adult_count > 4 * room_count) return [];
-  return rooms.map(([room_code, description, room_type, room_view, beds, night], place) => ({
+  return rooms.map(([room_code, description, room_type, room_view, beds, nightPrice], index) => ({
     booking_key: `${hotel_id}-${room_code}-${check_in_date}-${roomNights}`,
     hotel_id,
     adult_count,
@@ -62,9 +62,9 @@ export function packagesOf(hotel_id: string, stay: Stay) {
     check_in_date: `${check_in_date}T14:00:00+08:00`,
     check_out_date: `${check_out_date}T12:00:00+08:00`,
     rate_type: 'net',
-    room_rate: (night * roomNights) / 100,
+    room_rate: (nightPrice * roomNights) / 100,
     room_rate_currency: 'PHP',
-    chargeable_rate: (night * roomNights) / 100,
+    chargeable_rate: (nightPrice * roomNights) / 100,
     chargeable_rate_currency: 'PHP',
     client_commission: null,
     room_details: {
@@ -73,7 +73,7 @@ export function packagesOf(hotel_id: string, stay: Stay) {
       room_type,
       room_view,
       beds,
-      food: place,
+      food: index,
       non_refundable: room_code === 'FAM',
     },
   }));
@@ -113,7 +113,7 @@ function makePolicy(search: Stay, offer: Offer) {
   };
 }
 
-export function keepPolicy(search: Stay, offer: Offer) {
+export function addPolicy(search: Stay, offer: Offer) {
   const policy = makePolicy(search, offer);
   policies.set(policy.booking_policy_id, policy);
   return policy;
@@ -127,6 +127,6 @@ export default [
   // Serves the app's own drawings of houses and rooms in place of photos.
   webGet('/hotel-gallery/:hotel/:file', { isPublic: true }, ({ params: { file } }) => {
     if (!/^([1-9]h|[1-6]r)\.svg$/.test(file)) refuse('Picture not found.', 404);
-    return picture(readFileSync(new URL(`../../public/pictures/${file}`, import.meta.url)));
+    return pictureReply(readFileSync(new URL(`../../public/pictures/${file}`, import.meta.url)));
   }),
 ];

@@ -1,11 +1,11 @@
 import { settings } from '../../src/core/settings.generated.ts';
 import { hasAddress, hasRoad, metresBetween, nearest, places, type Spot } from '../core/places.ts';
-import { picture } from '../core/rawReply.ts';
+import { pictureReply } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
 import { mapsGet, webGet } from '../core/routes.ts';
 import { matching, oneOf, optional, text, type Validator } from '../core/validators.ts';
 
-const key =
+const apiKey =
   (right: string): Validator<string> =>
   (given) =>
     given === right ? right : refuse('The provided API key is invalid.', 403);
@@ -26,10 +26,10 @@ const found = (name: string, list: unknown[]) => ({
 const words = (name: string) => name.toLowerCase().match(/[\p{L}\d]+/gu) ?? [];
 
 function predictions(input: string) {
-  const fits = (terms: string[]) =>
+  const matches = (terms: string[]) =>
     words(input).every((typed) => words(terms.join(' ')).some((word) => word.startsWith(typed)));
   return places
-    .filter(({ terms }) => fits(terms))
+    .filter(({ terms }) => matches(terms))
     .slice(0, 5)
     .map(({ id, terms }) => ({
       place_id: id,
@@ -39,13 +39,13 @@ function predictions(input: string) {
 }
 
 /** The house number is made up: it grows with the distance to the nearest known place. */
-function addressOf(at: Spot) {
-  const place = nearest(at);
-  const number = 1 + Math.round(metresBetween(at, place) / 10);
+function addressOf(spot: Spot) {
+  const place = nearest(spot);
+  const number = 1 + Math.round(metresBetween(spot, place) / 10);
   return { formatted_address: `${number} ${place.terms.slice(1).join(', ')}` };
 }
 
-function packStep(step: number) {
+function encodeStep(step: number) {
   let letters = '';
   let bits = step < 0 ? -2 * step - 1 : 2 * step;
   for (; bits >= 32; bits >>= 5) letters += String.fromCharCode(95 + (bits % 32));
@@ -62,7 +62,9 @@ function routeBetween(from: Spot, to: Spot) {
     const before = line[index - 1];
     if (before) value += metresBetween(before, corner);
     for (const axis of ['lat', 'lng'] as const)
-      points += packStep(Math.round(corner[axis] * 1e5) - Math.round((before?.[axis] ?? 0) * 1e5));
+      points += encodeStep(
+        Math.round(corner[axis] * 1e5) - Math.round((before?.[axis] ?? 0) * 1e5),
+      );
   }
   return { legs: [{ distance: { value } }], overview_polyline: { points } };
 }
@@ -87,7 +89,7 @@ export default [
     '/place/autocomplete/json',
     {
       schema: {
-        key: key(settings.placesKey),
+        key: apiKey(settings.placesKey),
         input: text,
         language,
         components: optional(oneOf('country:ph')),
@@ -98,7 +100,12 @@ export default [
   mapsGet(
     '/place/details/json',
     {
-      schema: { key: key(settings.placesKey), place_id: text, language, fields: oneOf('geometry') },
+      schema: {
+        key: apiKey(settings.placesKey),
+        place_id: text,
+        language,
+        fields: oneOf('geometry'),
+      },
     },
     ({ body }) => {
       const { lat, lng } =
@@ -108,14 +115,14 @@ export default [
   ),
   mapsGet(
     '/geocode/json',
-    { schema: { key: key(settings.geocodingKey), latlng: spot } },
+    { schema: { key: apiKey(settings.geocodingKey), latlng: spot } },
     ({ body: { latlng } }) => found('results', hasAddress(latlng) ? [addressOf(latlng)] : []),
   ),
   mapsGet(
     '/directions/json',
     {
       schema: {
-        key: key(settings.directionsKey),
+        key: apiKey(settings.directionsKey),
         origin: spot,
         destination: spot,
         mode: oneOf('driving'),
@@ -128,6 +135,6 @@ export default [
       ),
   ),
   webGet('/maps/tiles/:z/:x/:y', { isPublic: true }, ({ params }) =>
-    picture(tile(Number(params.x), Number(params.y))),
+    pictureReply(tile(Number(params.x), Number(params.y))),
   ),
 ];

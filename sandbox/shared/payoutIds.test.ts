@@ -3,7 +3,7 @@ import { settings } from '../../src/core/settings.generated.ts';
 import { addMember, md5, openSession } from '../core/members.ts';
 import { runRoute } from '../core/runRoute.ts';
 import files from './files.ts';
-import routes, { giveIds, idOf } from './payoutIds.ts';
+import routes, { findId, setIds } from './payoutIds.ts';
 
 const member = addMember({});
 const { regcode } = member;
@@ -45,11 +45,11 @@ const register = (changes: object) =>
 test('a new ID is approved at once for a payout, but not for a send', () => {
   const approved = () => ask('fetch_available_remitpayout_ids', ana);
   expect(approved().T_DATA).toHaveLength(2);
-  giveIds(member, ana, []);
+  setIds(member, ana, []);
   const waiting = register({ transtype: 'WESTERN UNION' }).T_DATA.id;
   expect(approved()).toEqual({ S: 0, M: 'NO DATA' });
-  expect(() => idOf(member, ana, waiting)).toThrow();
-  expect(idOf(member, ana, waiting, { mayWait: true }).number).toBe('N01');
+  expect(() => findId(member, ana, waiting)).toThrow();
+  expect(findId(member, ana, waiting, { allowPending: true }).number).toBe('N01');
   const { id } = register({}).T_DATA;
   expect(approved().T_DATA).toMatchObject([{ id, expiry: '2099-01-31', is_expired: 'VALID' }]);
 });

@@ -15,20 +15,20 @@ export const idTypes = [
   ['POSTAL ID', 'SECONDARY', 'YES'],
   ['NBI CLEARANCE', 'SECONDARY', 'YES'],
   ['TIN ID', 'SECONDARY', 'NO'],
-].map(([description, idtype, expirable], place) => ({
-  id: String(place + 1),
+].map(([description, idtype, expirable], index) => ({
+  id: String(index + 1),
   description,
   idtype,
   expirable,
 }));
 
 export type Person = { fname: string; mname?: string; lname: string; birthdate: string };
-type Paper = { type: string; number: string; expiry: string };
-type Id = Paper & { id: string; approved: boolean };
+type IdDocument = { type: string; number: string; expiry: string };
+type Id = IdDocument & { id: string; approved: boolean };
 
 let lastId = 5000;
-const newId = (paper: Paper, approved: boolean): Id => ({
-  ...paper,
+const newId = (document: IdDocument, approved: boolean): Id => ({
+  ...document,
   id: String(++lastId),
   approved,
 });
@@ -44,8 +44,8 @@ const keyOf = ({ fname, mname = '', lname, birthdate }: Person) =>
 const peopleOf = perMember(() => new Map<string, Id[]>());
 
 /** Replaces all IDs of a person. An empty list leaves the person without an approved ID. */
-export function giveIds(member: Member, person: Person, papers: Paper[]) {
-  const ids = papers.map((paper) => newId(paper, true));
+export function setIds(member: Member, person: Person, documents: IdDocument[]) {
+  const ids = documents.map((document) => newId(document, true));
   peopleOf(member).set(keyOf(person), ids);
   return ids;
 }
@@ -53,52 +53,59 @@ export function giveIds(member: Member, person: Person, papers: Paper[]) {
 /** A new person has an approved primary and secondary ID. */
 const idsOf = (member: Member, person: Person) =>
   peopleOf(member).get(keyOf(person)) ??
-  giveIds(member, person, [
+  setIds(member, person, [
     { type: '1', number: 'P1234567A', expiry: inYears(5) },
     { type: '5', number: 'PRN100200300', expiry: inYears(2) },
   ]);
 
-function shown({ id, type, number, expiry }: Id) {
+function idRecord({ id, type, number, expiry }: Id) {
   const { description, idtype } = typeOf(type);
   const is_expired = expiry < manilaDate(Date.now()) ? 'EXPIRED' : 'VALID';
   return { id, description, idtype, number, expiry, is_expired };
 }
 
 /**
- * Returns an ID, and refuses one of another person. An ID that is not approved yet needs `mayWait`.
+ * Returns an ID, and refuses one of another person. An ID that is not approved yet needs `allowPending`.
  */
-export function idOf(member: Member, person: Person, id: string, { mayWait = false } = {}) {
-  const found = idsOf(member, person).find((each) => each.id === id && (each.approved || mayWait));
-  return found ? shown(found) : refuse('This ID has not been approved for this customer.');
+export function findId(member: Member, person: Person, id: string, { allowPending = false } = {}) {
+  const found = idsOf(member, person).find(
+    (each) => each.id === id && (each.approved || allowPending),
+  );
+  return found ? idRecord(found) : refuse('This ID has not been approved for this customer.');
 }
 
 /** Finds an ID by the beneficiary's name alone, for a remittance without a birth date. */
-export function idOfNamed(member: Member, names: Omit<Person, 'birthdate'>, id: string) {
+export function findIdByName(member: Member, names: Omit<Person, 'birthdate'>, id: string) {
   const named = keyOf({ ...names, birthdate: '' });
   const [key = ''] =
     [...peopleOf(member)].find(([, ids]) => ids.some((each) => each.id === id)) ?? [];
   if (!key.startsWith(named)) refuse('This ID has not been approved for this customer.');
-  return idOf(member, { ...names, birthdate: key.slice(named.length) }, id);
+  return findId(member, { ...names, birthdate: key.slice(named.length) }, id);
 }
 
 export const approvedIds = (member: Member, person: Person) =>
   idsOf(member, person)
     .filter((id) => id.approved)
-    .map(shown);
+    .map(idRecord);
 
-export function registerId(member: Member, person: Person, paper: Paper, { waits = false } = {}) {
-  if (paper.expiry < manilaDate(Date.now())) refuse('This ID has expired.');
-  const id = newId({ ...paper, type: typeOf(paper.type).id }, !waits);
+export function registerId(
+  member: Member,
+  person: Person,
+  document: IdDocument,
+  { needsApproval = false } = {},
+) {
+  if (document.expiry < manilaDate(Date.now())) refuse('This ID has expired.');
+  const id = newId({ ...document, type: typeOf(document.type).id }, !needsApproval);
   idsOf(member, person).push(id);
   return id;
 }
 
 const flows = {
-  'Corvane Padala': { fileStore: true, trackno: false, waits: false },
-  IREMIT: { fileStore: true, trackno: true, waits: false },
-  'CEBUANA PAYOUT': { fileStore: false, trackno: true, waits: false },
-  'WESTERN UNION': { fileStore: true, trackno: false, waits: true },
-  'Corvane to Maya': { fileStore: true, trackno: false, waits: true },
+  'Corvane Padala': { fileStore: true, trackno: false, needsApproval: false },
+  IREMIT: { fileStore: true, trackno: true, needsApproval: false },
+  'CEBUANA PAYOUT': { fileStore: false, trackno: true, needsApproval: false },
+  'WESTERN UNION': { fileStore: true, trackno: false, needsApproval: true },
+  'Corvane to Maya': { fileStore: true, trackno: false, needsApproval: true },
 };
 
 export const person = { fname: text, mname: optional(text), lname: text, birthdate: day };
@@ -147,13 +154,13 @@ export default [
     ({ member, body }) => {
       const { transtype, attachment, sftp_filename: file } = body;
       const flow = flows[transtype];
-      const carries = (name: keyof typeof body, wanted: boolean) => {
+      const checkField = (name: keyof typeof body, wanted: boolean) => {
         if ((body[name] !== undefined) !== wanted)
           refuse(`${name} ${wanted ? 'is required' : 'is not allowed'}`);
       };
-      carries('trackno', flow.trackno);
+      checkField('trackno', flow.trackno);
       for (const name of Object.keys(fileStore))
-        carries(name as keyof typeof fileStore, flow.fileStore);
+        checkField(name as keyof typeof fileStore, flow.fileStore);
       if (!wasUploaded(attachment) || !attachment.endsWith(`/files/remittance/${file}`))
         refuse('Please upload a picture of the ID first.');
       if (body.sftp_path !== settings.sftpFolder + file)
@@ -161,10 +168,10 @@ export default [
       if (transtype === 'CEBUANA PAYOUT' && body.expiry.includes('T'))
         refuse('expiry must be a date');
       const expiry = manilaDate(Date.parse(body.expiry) || refuse('expiry must be a date'));
-      const paper = { type: body.idtype, number: body.idnumber, expiry };
-      const id = registerId(member, body, paper, flow);
+      const document = { type: body.idtype, number: body.idnumber, expiry };
+      const id = registerId(member, body, document, flow);
       return {
-        M: flow.waits ? 'The ID is waiting for approval.' : 'The ID is registered.',
+        M: flow.needsApproval ? 'The ID is waiting for approval.' : 'The ID is registered.',
         T_DATA: { id: id.id },
       };
     },
@@ -173,12 +180,12 @@ export default [
   testControl(
     'payoutIds',
     { schema: { ...person, ids: list(object({ type: text, number: text, expiry: day })) } },
-    ({ member, body }) => ({ ids: giveIds(member, body, body.ids).map(shown) }),
+    ({ member, body }) => ({ ids: setIds(member, body, body.ids).map(idRecord) }),
   ),
 
   testControl('approveIds', {}, ({ member }) => {
     const ids = [...peopleOf(member).values()].flat();
     for (const id of ids) id.approved = true;
-    return { ids: ids.map(shown) };
+    return { ids: ids.map(idRecord) };
   }),
 ];

@@ -1,37 +1,38 @@
-import { setImmediate as breathe } from 'node:timers/promises';
+import { setImmediate as nextTick } from 'node:timers/promises';
 
 /** The phone's clock and timers. They run in real time and can be moved forward. */
-export function createClock(startsAt, guard) {
-  let ahead = startsAt === undefined ? 0 : new Date(startsAt).getTime() - Date.now();
+export function createClock(startsAt, run) {
+  let offset = startsAt === undefined ? 0 : new Date(startsAt).getTime() - Date.now();
   let count = 0;
   let isStopped = false;
   let isPaused = false;
   const timers = new Map();
-  let stoppedAt;
-  const now = () => (stoppedAt ?? Date.now()) + ahead;
+  let fixedTime;
+  const now = () => (fixedTime ?? Date.now()) + offset;
 
-  function plan(id, timer) {
+  function schedule(id, timer) {
     clearTimeout(timer.real);
     if (!isPaused) timer.real = setTimeout(() => fire(id), timer.at - now());
     timers.set(id, timer);
   }
 
-  const inOrder = () => [...timers].sort(([, one], [, other]) => one.at - other.at);
-  const planAll = () => {
-    for (const [id, timer] of inOrder()) plan(id, timer);
+  const timersByTime = () => [...timers].sort(([, one], [, other]) => one.at - other.at);
+  const scheduleAll = () => {
+    for (const [id, timer] of timersByTime()) schedule(id, timer);
   };
 
   function fire(id) {
     const timer = timers.get(id);
     clear(id);
-    if (timer.every) plan(id, { ...timer, at: now() + timer.every });
-    guard(timer.work);
+    if (timer.every) schedule(id, { ...timer, at: now() + timer.every });
+    run(timer.work);
   }
 
   function add(work, delay, repeats) {
-    const wait = Math.max(Number(delay) || 0, 0);
+    const milliseconds = Math.max(Number(delay) || 0, 0);
     count += 1;
-    if (!isStopped) plan(count, { work, at: now() + wait, every: repeats && (wait || 1) });
+    if (!isStopped)
+      schedule(count, { work, at: now() + milliseconds, every: repeats && (milliseconds || 1) });
     return count;
   }
 
@@ -44,12 +45,13 @@ export function createClock(startsAt, guard) {
     now,
     dateFor: (EngineDate) =>
       new Proxy(EngineDate, {
-        construct: (Kind, given, As) => Reflect.construct(Kind, given.length ? given : [now()], As),
-        get: (Kind, name) => (name === 'now' ? now : Kind[name]),
+        construct: (Target, args, newTarget) =>
+          Reflect.construct(Target, args.length ? args : [now()], newTarget),
+        get: (Target, name) => (name === 'now' ? now : Target[name]),
       }),
     timers: {
-      setTimeout: (work, delay, ...given) => add(() => work(...given), delay, false),
-      setInterval: (work, delay, ...given) => add(() => work(...given), delay, true),
+      setTimeout: (work, delay, ...args) => add(() => work(...args), delay, false),
+      setInterval: (work, delay, ...args) => add(() => work(...args), delay, true),
       requestAnimationFrame: (work) => add(() => work(now()), 16, false),
       clearTimeout: clear,
       clearInterval: clear,
@@ -58,22 +60,22 @@ export function createClock(startsAt, guard) {
     async runFor(milliseconds) {
       const end = now() + milliseconds;
       for (;;) {
-        const [next] = isPaused ? [] : inOrder();
+        const [next] = isPaused ? [] : timersByTime();
         if (!next || next[1].at > end) break;
-        ahead += Math.max(next[1].at - now(), 0);
+        offset += Math.max(next[1].at - now(), 0);
         fire(next[0]);
-        await breathe();
+        await nextTick();
       }
-      ahead += Math.max(end - now(), 0);
-      planAll();
+      offset += Math.max(end - now(), 0);
+      scheduleAll();
     },
     stopDate() {
-      stoppedAt = Date.now();
+      fixedTime = Date.now();
     },
     /** While paused, time passes but no timer fires. Overdue timers fire afterwards. */
     pause(paused) {
       isPaused = paused;
-      planAll();
+      scheduleAll();
     },
     stop() {
       isStopped = true;

@@ -6,15 +6,15 @@ import vm from 'node:vm';
 import { phoneBundles } from '../build.mjs';
 import { createClock } from './clock.mjs';
 import { createMaps } from './maps.mjs';
-import { mockMissing, nativeSide } from './native.mjs';
+import { mockMissing, nativeGlobals } from './native.mjs';
 import { createScreen } from './screen.mjs';
 import { createWebViews } from './webView.mjs';
 
 /** Milliseconds after which a request counts as delayed on purpose. */
-const maxWait = 200;
+const maxReplyTime = 200;
 
 /** An error with only the first line of its stack trace. */
-const brief = (error) =>
+const firstLine = (error) =>
   String(error?.stack ?? error).replace(/\n\s+at (\S+)(?:[^\n]*?(:\d+):\d+)?.*/s, ' (in $1$2)');
 
 let bundle;
@@ -25,23 +25,23 @@ function loadBundle() {
 
 /**
  * What survives a restart of the app. `site` is the sandbox server's address.
- * @param {import('../../e2e/core/flow').Device & { site: string }} facts
+ * @param {import('../../e2e/core/flow').Device & { site: string }} device
  */
-export function createPhone(facts) {
-  const { saved, ...given } = facts;
+export function createPhone(device) {
+  const { saved, ...settings } = device;
   const files = new Map();
   return {
-    ...given,
-    keys: new Map(),
-    texts: new Map(saved === undefined ? [] : [['corvane-key', saved]]),
+    ...settings,
+    secureStore: new Map(),
+    storage: new Map(saved === undefined ? [] : [['corvane-key', saved]]),
     files,
     /** Writes a file to a folder of the app's cache, and returns its URI. */
-    keep(folder, bytes) {
+    saveFile(folder, bytes) {
       const uri = `file:///cache/${folder}/${randomUUID()}`;
       files.set(uri, bytes);
       return uri;
     },
-    faults: [],
+    errors: [],
     gallery: [],
     openedLinks: [],
     clipboard: '',
@@ -54,10 +54,10 @@ export function createPhone(facts) {
 
 export function launch(phone) {
   const global = vm.createContext(vm.constants.DONT_CONTEXTIFY);
-  const callables = {};
+  const jsModules = {};
   const requests = new Set();
-  const ended = new AbortController();
-  let tasks = 0;
+  const shutdown = new AbortController();
+  let pendingTasks = 0;
 
   const app = {
     global,
@@ -65,32 +65,32 @@ export function launch(phone) {
     state: 'active',
     /** The phone's alert or picker that is open. */
     dialog: undefined,
-    takeFile: undefined,
-    callable: (name) => callables[name](),
-    emit: (event, facts) => app.callable('RCTDeviceEventEmitter').emit(event, facts),
+    chooseFile: undefined,
+    jsModule: (name) => jsModules[name](),
+    emit: (event, data) => app.jsModule('RCTDeviceEventEmitter').emit(event, data),
     /**
      * Copies data into the app's own JavaScript context, because libraries refuse objects from
      * outside.
      */
-    own: (data) => global.JSON.parse(JSON.stringify(data)),
+    toAppData: (data) => global.JSON.parse(JSON.stringify(data)),
     error: (message) => new global.Error(message),
-    fault: (error) => ended.signal.aborted || phone.faults.push(brief(error)),
-    guard(work) {
+    reportError: (error) => shutdown.signal.aborted || phone.errors.push(firstLine(error)),
+    run(work) {
       try {
-        if (!ended.signal.aborted) work();
+        if (!shutdown.signal.aborted) work();
       } catch (error) {
-        app.fault(error);
+        app.reportError(error);
       }
     },
-    later(work) {
-      tasks += 1;
+    runLater(work) {
+      pendingTasks += 1;
       setImmediate(() => {
-        tasks -= 1;
-        app.guard(work);
+        pendingTasks -= 1;
+        app.run(work);
       });
     },
     /** Sends a real request, but only to the sandbox server. */
-    async send(address, { headers = [], signal = ended.signal, ...rest }) {
+    async send(address, { headers = [], signal = shutdown.signal, ...rest }) {
       const request = { since: Date.now() };
       requests.add(request);
       try {
@@ -98,50 +98,51 @@ export function launch(phone) {
         const reply = await fetch(address, {
           ...rest,
           headers: [...headers, ['x-visitor', phone.id]],
-          signal: AbortSignal.any([signal, ended.signal]),
+          signal: AbortSignal.any([signal, shutdown.signal]),
         });
         const bytes = Buffer.from(await reply.arrayBuffer());
         return { status: reply.status, headers: reply.headers, bytes };
       } catch (error) {
         // A closed app must not get any more replies or errors.
-        if (ended.signal.aborted) await new Promise(() => {});
+        if (shutdown.signal.aborted) await new Promise(() => {});
         throw app.error(error.message);
       } finally {
         requests.delete(request);
       }
     },
-    isBusy: () => tasks > 0 || [...requests].some(({ since }) => Date.now() - since < maxWait),
-    turn(state) {
+    isBusy: () =>
+      pendingTasks > 0 || [...requests].some(({ since }) => Date.now() - since < maxReplyTime),
+    setState(state) {
       if (app.state === state) return;
       app.state = state;
       // Stop the timers while the app is in the background, as Android does. Replies still arrive.
       app.clock.pause(state !== 'active');
       app.emit('appStateDidChange', { app_state: state });
     },
-    end() {
+    close() {
       phone.now = app.clock.now();
-      ended.abort();
+      shutdown.abort();
       app.clock.stop();
-      process.off('unhandledRejection', noteRejection);
+      process.off('unhandledRejection', reportRejection);
     },
-    clock: createClock(phone.now, (work) => app.guard(work)),
+    clock: createClock(phone.now, (work) => app.run(work)),
   };
   const webViews = createWebViews(app);
   const screen = createScreen(app, {
     RNCWebView: webViews.view,
     RNMapsMapView: createMaps(app, (view) => screen.emitEvent(view, 'MapReady')),
   });
-  const running = Object.assign(app, { screen, webViews });
+  const result = Object.assign(app, { screen, webViews });
 
-  function noteRejection(error, promise) {
-    if (promise instanceof global.Promise || promise instanceof Promise) app.fault(error);
+  function reportRejection(error, promise) {
+    if (promise instanceof global.Promise || promise instanceof Promise) app.reportError(error);
   }
-  process.on('unhandledRejection', noteRejection);
+  process.on('unhandledRejection', reportRejection);
 
   const scheduler = {
     unstable_scheduleCallback(_priority, work) {
       const task = { work };
-      app.later(() => {
+      app.runLater(() => {
         while (typeof task.work === 'function') task.work = task.work(false);
       });
       return task;
@@ -152,7 +153,7 @@ export function launch(phone) {
     unstable_now: app.clock.now,
   };
 
-  Object.assign(global, app.clock.timers, nativeSide(phone, app), {
+  Object.assign(global, app.clock.timers, nativeGlobals(phone, app), {
     global,
     Date: app.clock.dateFor(global.Date),
     HermesInternal: { hasPromise: () => true, enablePromiseRejectionTracker() {} },
@@ -162,8 +163,8 @@ export function launch(phone) {
     atob,
     btoa,
     RN$Bridgeless: true,
-    RN$registerCallableModule(name, give) {
-      callables[name] = give;
+    RN$registerCallableModule(name, getModule) {
+      jsModules[name] = getModule;
     },
     nativePerformanceNow: app.clock.now,
     __nativeComponentRegistry__hasComponent: () => true,
@@ -175,6 +176,6 @@ export function launch(phone) {
   });
   bundle ??= loadBundle();
   bundle.runInContext(global);
-  app.callable('AppRegistry').runApplication('main', { rootTag: 1, initialProps: {} });
-  return running;
+  app.jsModule('AppRegistry').runApplication('main', { rootTag: 1, initialProps: {} });
+  return result;
 }

@@ -1,17 +1,20 @@
 /** Real maps ignore moves until they have loaded, so the mock reports such a move as a fault. */
-export function createMaps(app, tellReady) {
-  const ready = new Set();
-  const move = (name) => (view) =>
-    ready.has(view.tag) || app.fault(`The map was not ready for ${name}`);
+export function createMaps(app, onReady) {
+  const readyMaps = new Set();
+  const moveCommand = (name) => (view) =>
+    readyMaps.has(view.tag) || app.reportError(`${name} was called before the map's onMapReady`);
   return {
-    opened(view) {
+    onMount(view) {
       app.clock.timers.setTimeout(() => {
-        ready.add(view.tag);
-        tellReady(view);
+        readyMaps.add(view.tag);
+        onReady(view);
       }, 50);
     },
     ...Object.fromEntries(
-      ['animateToRegion', 'animateCamera', 'fitToCoordinates'].map((name) => [name, move(name)]),
+      ['animateToRegion', 'animateCamera', 'fitToCoordinates'].map((name) => [
+        name,
+        moveCommand(name),
+      ]),
     ),
   };
 }

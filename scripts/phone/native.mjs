@@ -4,29 +4,29 @@ import { randomBytes, randomUUID } from 'node:crypto';
 import { setTimeout as sleep } from 'node:timers/promises';
 
 /** Returns an object that creates each missing member when it is first used. */
-export const mockMissing = (own, other) =>
-  new Proxy(own, {
+export const mockMissing = (mocks, createMock) =>
+  new Proxy(mocks, {
     get(_, name) {
-      if (typeof name !== 'symbol' && name !== 'then') own[name] ??= other(name);
-      return own[name];
+      if (typeof name !== 'symbol' && name !== 'then') mocks[name] ??= createMock(name);
+      return mocks[name];
     },
     has: () => true,
   });
 
-/** Accepts any call and any property, for libraries whose native part only animates. */
-const anything = (app, own = {}) =>
-  new Proxy(function double() {}, {
+/** Accepts any call and any property, for libraries that only need a native part for animations. */
+const acceptAnything = (app, mocks = {}) =>
+  new Proxy(function mock() {}, {
     get(target, name) {
       if (typeof name === 'symbol' || name === 'then') return undefined;
       if (name === 'prototype') return target.prototype;
-      own[name] ??= anything(app);
-      return own[name];
+      mocks[name] ??= acceptAnything(app);
+      return mocks[name];
     },
     has: () => true,
-    apply: () => app.own({}),
+    apply: () => app.toAppData({}),
   });
 
-const absent =
+const missingModules =
   /(Flags|Performance|Observer|Callbacks)Cxx$|^(EXDevLauncher|ExpoUpdates|NativeUnimoduleProxy|NativeModulesProxy)$/;
 
 const permission = (granted) => ({ granted, status: granted ? 'granted' : 'denied' });
@@ -39,18 +39,23 @@ const isPicture = (bytes) =>
 
 /** React Native's own modules, and those of libraries with the same module system. */
 function reactNativeModules(phone, app) {
-  const constants = (values) => ({ getConstants: () => app.own(values) });
-  const frame = { x: 0, y: 0, width: phone.width, height: 844 };
-  const window = { width: frame.width * 3, height: frame.height * 3, scale: 3, fontScale: 1 };
+  const constants = (values) => ({ getConstants: () => app.toAppData(values) });
+  const screenFrame = { x: 0, y: 0, width: phone.width, height: 844 };
+  const window = {
+    width: screenFrame.width * 3,
+    height: screenFrame.height * 3,
+    scale: 3,
+    fontScale: 1,
+  };
   const insets = { top: 24, right: 0, bottom: 16, left: 0 };
   const reactNativeVersion = { major: 0, minor: 86, patch: 0, prerelease: null };
-  const keys = { buttonNeutral: -3, buttonNegative: -2, buttonPositive: -1 };
+  const buttonIds = { buttonNeutral: -3, buttonNegative: -2, buttonPositive: -1 };
 
   const picker = {
     open: ({ value, minimumDate, maximumDate, dialogButtons }) =>
-      new Promise((answer) => {
-        const cancel = () => answer({ action: 'dismissedAction' });
-        const set = (timestamp = value) => answer({ action: 'dateSetAction', timestamp });
+      new Promise((resolve) => {
+        const cancel = () => resolve({ action: 'dismissedAction' });
+        const set = (timestamp = value) => resolve({ action: 'dateSetAction', timestamp });
         const buttons = { CANCEL: cancel, [dialogButtons.positive.label]: set };
         // The date picker uses 1970 as the first day if only the last day is set.
         const first = minimumDate ?? (maximumDate === undefined ? undefined : 0);
@@ -69,34 +74,34 @@ function reactNativeModules(phone, app) {
     SourceCode: constants({ scriptURL: 'assets://index.android.bundle' }),
     I18nManager: constants({ isRTL: false, doLeftAndRightSwapInRTL: true }),
     StatusBarManager: constants({ HEIGHT: insets.top }),
-    RNCSafeAreaContext: constants({ initialWindowMetrics: { insets, frame } }),
+    RNCSafeAreaContext: constants({ initialWindowMetrics: { insets, frame: screenFrame } }),
     AppState: {
       ...constants({ initialAppState: 'active' }),
-      getCurrentAppState: (give) => give({ app_state: app.state }),
+      getCurrentAppState: (callback) => callback({ app_state: app.state }),
     },
-    AccessibilityInfo: { isReduceMotionEnabled: (give) => give(true) },
+    AccessibilityInfo: { isReduceMotionEnabled: (callback) => callback(true) },
     DialogManagerAndroid: {
-      ...constants({ buttonClicked: 'clicked', dismissed: 'dismissed', ...keys }),
-      showAlert(alert, _fail, answer) {
+      ...constants({ buttonClicked: 'clicked', dismissed: 'dismissed', ...buttonIds }),
+      showAlert(alert, _fail, resolve) {
         // React Native loses alerts that open while the app is in the background, so this mock
         // does, too.
         if (app.state !== 'active') return;
-        const buttons = Object.entries(keys)
-          .filter(([place]) => alert[place])
-          .map(([place, key]) => [alert[place], () => answer('clicked', key)]);
+        const buttons = Object.entries(buttonIds)
+          .filter(([button]) => alert[button])
+          .map(([button, id]) => [alert[button], () => resolve('clicked', id)]);
         app.dialog = {
           texts: [alert.title, alert.message],
           buttons: Object.fromEntries(buttons),
-          cancel: alert.cancelable ? () => answer('dismissed') : undefined,
+          cancel: alert.cancelable ? () => resolve('dismissed') : undefined,
         };
       },
     },
     ExceptionsManager: {
       reportException: ({ message }) =>
-        / feature flag |getViewManagerConfig/.test(message) || app.fault(message),
+        / feature flag |getViewManagerConfig/.test(message) || app.reportError(message),
     },
-    NativeMicrotasksCxx: { queueMicrotask: (work) => queueMicrotask(() => app.guard(work)) },
-    NativeDOMCxx: app.screen.measures,
+    NativeMicrotasksCxx: { queueMicrotask: (work) => queueMicrotask(() => app.run(work)) },
+    NativeDOMCxx: app.screen.measurements,
     NativeAnimatedModule: {
       // Like timers, animations stop while the app is in the background.
       startAnimatingNode: (_id, _node, _how, end) =>
@@ -124,7 +129,7 @@ function reactNativeModules(phone, app) {
       captureRef: async (_view, { result }) =>
         result === 'data-uri'
           ? `data:image/png;base64,${pngStart.toString('base64')}`
-          : phone.keep('', pngStart),
+          : phone.saveFile('', pngStart),
       releaseCapture: (uri) => phone.files.delete(uri),
     },
     RNShare: {
@@ -134,7 +139,7 @@ function reactNativeModules(phone, app) {
         // The library for sharing finds only data URIs, and only with `useInternalStorage`.
         if (head !== 'data:image/png;base64' || !useInternalStorage)
           throw app.error('No such file');
-        phone.keep('Download', Buffer.from(data, 'base64'));
+        phone.saveFile('Download', Buffer.from(data, 'base64'));
         phone.shared = `picture: ${message}`;
         return { success: true, message: 'OK' };
       },
@@ -147,60 +152,60 @@ function reactNativeModules(phone, app) {
   };
 }
 
-function nitro({ texts, keys }, app) {
+function nitro({ storage, secureStore }, app) {
   const file = {
-    set: (key, text) => texts.set(key, text),
-    getString: (key) => texts.get(key),
-    remove: (key) => texts.delete(key),
+    set: (key, text) => storage.set(key, text),
+    getString: (key) => storage.get(key),
+    remove: (key) => storage.delete(key),
   };
-  const factory = anything(app, {
+  const factory = acceptAnything(app, {
     /** The storage library also opens a file without a key, but then the file isn't encrypted. */
     createMMKV({ encryptionKey }) {
-      if (![...keys.values()].includes(encryptionKey))
+      if (![...secureStore.values()].includes(encryptionKey))
         throw app.error('The secure store has no such key');
       return mockMissing(file, () => () => {});
     },
   });
-  return anything(app, {
-    createHybridObject: (name) => (name === 'MMKVFactory' ? factory : anything(app)),
+  return acceptAnything(app, {
+    createHybridObject: (name) => (name === 'MMKVFactory' ? factory : acceptAnything(app)),
     isHybridObject: () => false,
     box: (value) => ({ unbox: () => value }),
   });
 }
 
-function expoModules(phone, app, Shared) {
-  const read = (uri) => {
+function expoModules(phone, app, SharedObject) {
+  const readFile = (uri) => {
     if (!phone.files.has(uri)) throw app.error(`There is no file ${uri}`);
     return phone.files.get(uri);
   };
 
-  const choose = () =>
-    new Promise((answer) => {
-      app.takeFile = ({ name, mimeType, buffer }) => {
-        const uri = phone.keep('ImagePicker', buffer);
+  const pickFile = () =>
+    new Promise((resolve) => {
+      app.chooseFile = ({ name, mimeType, buffer }) => {
+        const uri = phone.saveFile('ImagePicker', buffer);
         const width = isPicture(buffer) ? 800 : -1;
-        answer({ assets: [{ uri, fileName: name, mimeType, width }] });
+        resolve({ assets: [{ uri, fileName: name, mimeType, width }] });
       };
     });
 
   const image = {
     width: 800,
     height: 600,
-    saveAsync: async () => ({ uri: phone.keep('ImageManipulator', jpegStart) }),
+    saveAsync: async () => ({ uri: phone.saveFile('ImageManipulator', jpegStart) }),
   };
-  const camera = async () => permission(phone.hasCamera);
+  const cameraPermission = async () => permission(phone.hasCamera);
 
-  const place = async () => permission(Boolean(phone.position));
+  const locationPermission = async () => permission(Boolean(phone.position));
   const watchers = new Set();
-  const locate = async () => {
+  const getLocation = async () => {
     if (!phone.position) throw app.error('Not authorized to use location services');
-    return app.own({ coords: phone.position });
+    return app.toAppData({ coords: phone.position });
   };
 
   return {
     ExpoSecureStore: {
-      getValueWithKeyAsync: async (key) => phone.keys.get(key) ?? null,
-      setValueWithKeyAsync: async (value, key) => phone.keys.set(key, value),
+      getValueWithKeyAsync: async (key) => phone.secureStore.get(key) ?? null,
+      setValueWithKeyAsync: async (value, key) => phone.secureStore.set(key, value),
     },
     ExpoCrypto: { getRandomValues: (list) => list.set(randomBytes(list.length)), randomUUID },
     ExpoApplication: { androidId: phone.id, nativeApplicationVersion: '19.41.0' },
@@ -212,7 +217,7 @@ function expoModules(phone, app, Shared) {
     },
     ExpoFontLoader: { getLoadedFonts: () => [] },
     ExpoFetchModule: {
-      NativeRequest: class extends Shared {
+      NativeRequest: class extends SharedObject {
         stop = new AbortController();
         constructor(response) {
           super();
@@ -223,24 +228,24 @@ function expoModules(phone, app, Shared) {
         }
         async start(url, { method, headers }, body) {
           const { signal } = this.stop;
-          const sent = { method, headers, body: body ? Buffer.from(body) : undefined, signal };
-          const { status, bytes, headers: received } = await app.send(url, sent);
+          const request = { method, headers, body: body ? Buffer.from(body) : undefined, signal };
+          const { status, bytes, headers: received } = await app.send(url, request);
           const text = async () => bytes.toString();
-          const facts = { status, statusText: '', url, _rawHeaders: [...received], text };
-          for (const [name, value] of Object.entries(facts))
+          const properties = { status, statusText: '', url, _rawHeaders: [...received], text };
+          for (const [name, value] of Object.entries(properties))
             Object.defineProperty(this.response, name, { value });
         }
       },
     },
     ExponentImagePicker: {
       requestCameraPermissionsAsync: async () => permission(true),
-      launchImageLibraryAsync: choose,
-      launchCameraAsync: choose,
+      launchImageLibraryAsync: pickFile,
+      launchCameraAsync: pickFile,
     },
     ExpoImageManipulator: {
       manipulate: (uri) => ({
         async renderAsync() {
-          if (!isPicture(read(uri))) throw app.error('This is no picture');
+          if (!isPicture(readFile(uri))) throw app.error('This is no picture');
           // Compressing a picture takes a moment on a phone, in which the member may press another
           // button.
           await sleep(300);
@@ -249,29 +254,29 @@ function expoModules(phone, app, Shared) {
       }),
     },
     ExpoCamera: {
-      requestCameraPermissionsAsync: camera,
-      getCameraPermissionsAsync: camera,
+      requestCameraPermissionsAsync: cameraPermission,
+      getCameraPermissionsAsync: cameraPermission,
       ViewPrototypes: {
-        ExpoCamera: { takePicture: async () => ({ uri: phone.keep('Camera', jpegStart) }) },
+        ExpoCamera: { takePicture: async () => ({ uri: phone.saveFile('Camera', jpegStart) }) },
       },
     },
     ExpoLocation: {
-      getForegroundPermissionsAsync: place,
-      requestForegroundPermissionsAsync: place,
-      getCurrentPositionAsync: locate,
-      getLastKnownPositionAsync: locate,
+      getForegroundPermissionsAsync: locationPermission,
+      requestForegroundPermissionsAsync: locationPermission,
+      getCurrentPositionAsync: getLocation,
+      getLastKnownPositionAsync: getLocation,
       addListener(_event, watcher) {
         watchers.add(watcher);
         return { remove: () => watchers.delete(watcher) };
       },
       async watchPositionImplAsync(watchId) {
-        const location = await locate();
-        for (const watcher of watchers) app.later(() => watcher({ watchId, location }));
+        const location = await getLocation();
+        for (const watcher of watchers) app.runLater(() => watcher({ watchId, location }));
       },
     },
     FileSystem: {
       cacheDirectory: 'file:///cache/',
-      FileSystemDirectory: class extends Shared {
+      FileSystemDirectory: class extends SharedObject {
         constructor(uri) {
           super();
           this.uri = uri;
@@ -288,12 +293,12 @@ function expoModules(phone, app, Shared) {
           for (const uri of this.files) phone.files.delete(uri);
         }
       },
-      pickFileAsync: async () => (await choose()).assets[0],
-      FileSystemFile: class extends Shared {
+      pickFileAsync: async () => (await pickFile()).assets[0],
+      FileSystemFile: class extends SharedObject {
         constructor(uri) {
           super();
           this.uri = uri;
-          this.bytes = async () => app.global.Uint8Array.from(read(uri));
+          this.bytes = async () => app.global.Uint8Array.from(readFile(uri));
         }
         delete() {
           if (!phone.files.delete(this.uri)) throw app.error(`There is no file ${this.uri}`);
@@ -302,8 +307,8 @@ function expoModules(phone, app, Shared) {
       },
     },
     ExpoMediaLibraryNext: {
-      Asset: class extends Shared {
-        static create = async (uri) => phone.gallery.push(read(uri));
+      Asset: class extends SharedObject {
+        static create = async (uri) => phone.gallery.push(readFile(uri));
       },
     },
     ExpoClipboard: {
@@ -317,36 +322,36 @@ function expoModules(phone, app, Shared) {
 }
 
 /** The globals through which the app finds native modules. */
-export function nativeSide(phone, app) {
-  class Shared {
+export function nativeGlobals(phone, app) {
+  class SharedObject {
     addListener = () => ({ remove() {} });
     release() {}
   }
-  const ofReactNative = reactNativeModules(phone, app);
-  const ofExpo = expoModules(phone, app, Shared);
+  const reactNative = reactNativeModules(phone, app);
+  const expo = expoModules(phone, app, SharedObject);
 
   const modules = mockMissing({}, (name) =>
-    absent.test(name)
+    missingModules.test(name)
       ? null
-      : mockMissing({ getConstants: () => ({}), ...ofReactNative[name] }, () => () => {}),
+      : mockMissing({ getConstants: () => ({}), ...reactNative[name] }, () => () => {}),
   );
   const expoModule = (name) =>
-    mockMissing(Object.assign(new Shared(), ofExpo[name]), (part) =>
-      /^[A-Z]/.test(part) ? class extends Shared {} : async () => {},
+    mockMissing(Object.assign(new SharedObject(), expo[name]), (part) =>
+      /^[A-Z]/.test(part) ? class extends SharedObject {} : async () => {},
     );
 
   return {
     nativeModuleProxy: modules,
     __turboModuleProxy: (name) => modules[name],
     expo: {
-      EventEmitter: Shared,
-      SharedObject: Shared,
-      SharedRef: Shared,
-      NativeModule: Shared,
-      modules: mockMissing({}, (name) => (absent.test(name) ? null : expoModule(name))),
+      EventEmitter: SharedObject,
+      SharedObject,
+      SharedRef: SharedObject,
+      NativeModule: SharedObject,
+      modules: mockMissing({}, (name) => (missingModules.test(name) ? null : expoModule(name))),
       getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
     },
-    __workletsModuleProxy: anything(app),
-    __reanimatedModuleProxy: anything(app, { getSettledUpdates: () => [] }),
+    __workletsModuleProxy: acceptAnything(app),
+    __reanimatedModuleProxy: acceptAnything(app, { getSettledUpdates: () => [] }),
   };
 }

@@ -1,18 +1,18 @@
 // Mocks the phone's web view: loads pages, follows links and sends forms, but runs no scripts.
 
-const signs = { amp: '&', lt: '<', gt: '>', quot: '"', nbsp: ' ' };
+const entities = { amp: '&', lt: '<', gt: '>', quot: '"', nbsp: ' ' };
 const decode = (text) =>
   text.replace(/&(?:#(\d+)|(\w+));/g, (whole, code, name) =>
-    code ? String.fromCodePoint(code) : (signs[name] ?? whole),
+    code ? String.fromCodePoint(code) : (entities[name] ?? whole),
   );
 
-const wordsOf = (html) =>
+const textOf = (html) =>
   decode(html.replace(/<(script|style|title)\b.*?<\/\1>|<[^>]*>/gs, ' '))
     .replace(/\s+/g, ' ')
     .trim();
 
 /** A link is found by its whole text or by any part between two tags. */
-const namesOf = (html) => [html, ...html.split(/<[^>]*>/)].map(wordsOf);
+const labelsOf = (html) => [html, ...html.split(/<[^>]*>/)].map(textOf);
 
 function elements(html, name) {
   const pattern = name === 'input' ? /<input\b([^>]*)>()/g : `<${name}\\b([^>]*)>(.*?)</${name}>`;
@@ -24,20 +24,20 @@ function elements(html, name) {
 }
 
 /** The addresses to which the links and buttons of a page lead. */
-function waysFrom({ html, address }) {
+function linksIn({ html, address }) {
   const links = elements(html, 'a').map(({ href, inside }) => ({
-    names: namesOf(inside),
+    names: labelsOf(inside),
     body: undefined,
     to: new URL(href, address),
   }));
   const buttons = elements(html, 'form').flatMap(({ action = '', method = 'get', inside }) =>
     elements(inside, 'button').map((button) => {
-      const named = [...elements(inside, 'input'), button].filter(({ name }) => name);
-      const fields = new URLSearchParams(named.map(({ name, value = '' }) => [name, value]));
+      const inputs = [...elements(inside, 'input'), button].filter(({ name }) => name);
+      const fields = new URLSearchParams(inputs.map(({ name, value = '' }) => [name, value]));
       const to = new URL(button.formaction ?? action, address);
       const isPost = method.toLowerCase() === 'post';
       if (!isPost) to.search = fields;
-      return { names: namesOf(button.inside), to, body: isPost ? fields : undefined };
+      return { names: labelsOf(button.inside), to, body: isPost ? fields : undefined };
     }),
   );
   return [...links, ...buttons];
@@ -47,10 +47,10 @@ export function createWebViews(app) {
   const pages = new Map();
   let isAllowed;
 
-  function allows(view, url) {
+  function isAllowedByApp(view, url) {
     const { messagingModuleName } = view.props;
     isAllowed = true;
-    app.callable('RNCWebViewMessagingModule').onShouldStartLoadWithRequest({
+    app.jsModule('RNCWebViewMessagingModule').onShouldStartLoadWithRequest({
       messagingModuleName,
       nativeEvent: { url, lockIdentifier: 1 },
     });
@@ -71,7 +71,7 @@ export function createWebViews(app) {
         redirect: 'manual',
       });
       const next = reply.headers.get('location');
-      if (next) go(view, { to: new URL(next, url) });
+      if (next) follow(view, { to: new URL(next, url) });
       else show(view, url, reply.bytes.toString());
     } catch ({ message }) {
       app.screen.emitEvent(view, 'LoadingError', { url, code: -2, description: message });
@@ -79,18 +79,18 @@ export function createWebViews(app) {
   }
 
   /** Android posts forms without asking the app first. */
-  function go(view, { to, body }) {
-    if (body || allows(view, to.href)) load(view, to.href, body);
+  function follow(view, { to, body }) {
+    if (body || isAllowedByApp(view, to.href)) load(view, to.href, body);
   }
 
   return {
     module: {
-      shouldStartLoadWithLockIdentifier(answer) {
-        isAllowed = answer;
+      shouldStartLoadWithLockIdentifier(allowed) {
+        isAllowed = allowed;
       },
     },
     view: {
-      drawn(view) {
+      onUpdate(view) {
         const { uri, html, baseUrl = 'about:blank' } = view.props.newSource ?? {};
         const source = html ?? uri;
         if (pages.get(view.tag)?.source === source) return;
@@ -99,8 +99,8 @@ export function createWebViews(app) {
         else show(view, baseUrl, html);
       },
     },
-    words: (view) => wordsOf(pages.get(view.tag)?.html ?? ''),
-    ways: (view) => waysFrom(pages.get(view.tag) ?? { html: '' }),
-    go,
+    text: (view) => textOf(pages.get(view.tag)?.html ?? ''),
+    links: (view) => linksIn(pages.get(view.tag) ?? { html: '' }),
+    follow,
   };
 }

@@ -24,15 +24,15 @@ export const svg = (box, body, more = '') =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${box}"${more}>${body}</svg>`;
 
 function icon(name) {
-  if (!icons[name]) throw new Error(`There is no icon "${name}"`);
+  if (!icons[name]) throw new Error(`The Phosphor icons have no "${name}"`);
   return icons[name].body;
 }
 
 /** An icon in one colour, 256 by 256. */
 export function glyph(name, color = INK) {
-  const [plain, turn] = name.split('@');
-  const body = icon(plain).replaceAll('currentColor', color);
-  return turn ? `<g transform="rotate(${turn} 128 128)">${body}</g>` : body;
+  const [iconName, angle] = name.split('@');
+  const body = icon(iconName).replaceAll('currentColor', color);
+  return angle ? `<g transform="rotate(${angle} 128 128)">${body}</g>` : body;
 }
 
 /** An icon with a white inside, a coloured fill and dark outlines, 256 by 256. */

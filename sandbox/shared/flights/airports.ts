@@ -1,14 +1,14 @@
 import { createRequire } from 'node:module';
 import { refuse } from '../../core/refusal.ts';
 
-type Listed = { iata: string; name: string; city: string; country: string };
+type ListedAirport = { iata: string; name: string; city: string; country: string };
 
 export type Airport = { City: string; Airport: string; Code: string; country: string };
 
-const listed: Listed[] = createRequire(import.meta.url)('aircodes/data/airports.json');
+const airportList: ListedAirport[] = createRequire(import.meta.url)('aircodes/data/airports.json');
 
 /** Airports that have other names in the portal than in the package. */
-const ownNames: Record<string, Partial<Airport>> = {
+const portalNames: Record<string, Partial<Airport>> = {
   MNL: { City: 'Metro Manila City' },
   SGL: { City: 'Metro Manila City' },
   CEB: { City: 'Cebu' },
@@ -31,21 +31,21 @@ const shortened = (name: string) =>
   name.replace(/ [/(].*/, '').replace('International Airport', 'Intl');
 
 const byCode = new Map<string, Airport>(
-  listed.map(({ iata, name, city, country }) => [
+  airportList.map(({ iata, name, city, country }) => [
     iata,
     {
       City: city,
       Airport: shortened(name),
       Code: iata,
       country: countryNames[country] ?? country,
-      ...ownNames[iata],
+      ...portalNames[iata],
     },
   ]),
 );
 
 export const airportOf = (code: string) => byCode.get(code) ?? refuse(`Unknown airport ${code}.`);
 
-export const isAtHome = ({ country }: Airport) => country === 'Philippines';
+export const isInPhilippines = ({ country }: Airport) => country === 'Philippines';
 
 export const airportsIn = (country: string) =>
   [...byCode.values()]

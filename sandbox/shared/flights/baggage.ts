@@ -8,7 +8,7 @@ export const baggage = [
   '32;1150',
 ];
 
-export function bagPrice(place: number, isDue: boolean) {
-  if (isDue ? place < 1 || place >= baggage.length : place !== 0) refuse('INVALID BAGGAGE');
-  return place > 1 ? Math.round(Number(baggage[place].split(';')[1]) * 100) : 0;
+export function bagPrice(index: number, isAllowed: boolean) {
+  if (isAllowed ? index < 1 || index >= baggage.length : index !== 0) refuse('INVALID BAGGAGE');
+  return index > 1 ? Math.round(Number(baggage[index].split(';')[1]) * 100) : 0;
 }

@@ -1,7 +1,7 @@
 import { formatPesos } from '../../core/formats.ts';
 
-export const stampOf = (day: string, clock: string, later = 0) =>
-  new Date(Date.parse(`${day}T${clock.slice(0, 2)}:${clock.slice(2)}Z`) + later * 60_000)
+export const timestampOf = (day: string, time: string, minutes = 0) =>
+  new Date(Date.parse(`${day}T${time.slice(0, 2)}:${time.slice(2)}Z`) + minutes * 60_000)
     .toISOString()
     .slice(0, 16)
     .replace(':', '');

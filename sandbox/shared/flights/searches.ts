@@ -18,13 +18,13 @@ import {
 } from '../../core/validators.ts';
 import { type FlightScope, SKT } from './ticketing.ts';
 
-export const caller = { SKT, ip_address: ipAddress };
+export const callerFields = { SKT, ip_address: ipAddress };
 
-export const counts = { adult: number, children: number, infant: number };
+export const passengerCounts = { adult: number, children: number, infant: number };
 
-export type Counts = SchemaValues<typeof counts>;
+export type PassengerCounts = SchemaValues<typeof passengerCounts>;
 
-export const trip = {
+export const tripFields = {
   origin: text,
   destination: text,
   leavedate: day,
@@ -34,7 +34,7 @@ export const trip = {
   date_title: matching(/^\d\d [A-Z][a-z]{2} \d{4}$/, 'must be a date'),
 };
 
-export const contact = {
+export const contactFields = {
   phone: matching(/^\d{10}$/, 'must be ten digits'),
   email,
   street: text,
@@ -42,22 +42,22 @@ export const contact = {
   zipcode: digits,
 };
 
-export function checkTrip(asked: Counts & SchemaValues<typeof trip>) {
-  const { adult, children, infant, leavedate, returndate } = asked;
+export function checkTrip(search: PassengerCounts & SchemaValues<typeof tripFields>) {
+  const { adult, children, infant, leavedate, returndate } = search;
   const total = adult + children + infant;
-  if (adult < 1 || total !== asked.totalPassenger) refuse('INCOMPLETE DATA');
+  if (adult < 1 || total !== search.totalPassenger) refuse('INCOMPLETE DATA');
   if (total > 9 || infant > adult) refuse('INVALID PASSENGERS');
   if (leavedate < daysFromToday(-1) || (returndate && returndate < leavedate))
     refuse('INVALID DATE');
 }
 
-type Named = { provider: string; requestid: string };
-type Known = { RQID: string; quillon_RQID: string; madeAt: number; isSoldOut?: boolean };
+type SearchReference = { provider: string; requestid: string };
+type StoredSearch = { RQID: string; quillon_RQID: string; madeAt: number; isSoldOut?: boolean };
 
 /** A search is valid for ten minutes. Providers know it by different ids. */
-export function searchesFor<Found extends { party: Counts }>(scope: FlightScope) {
-  const searchesOf = perMember<(Found & Known)[]>(() => []);
-  const find = (member: Member, { provider, requestid }: Named) =>
+export function createSearchStore<Found extends { party: PassengerCounts }>(scope: FlightScope) {
+  const searchesOf = perMember<(Found & StoredSearch)[]>(() => []);
+  const find = (member: Member, { provider, requestid }: SearchReference) =>
     searchesOf(member).find(
       (search) =>
         search[provider === 'quillon' ? 'quillon_RQID' : 'RQID'] === requestid &&
@@ -65,20 +65,24 @@ export function searchesFor<Found extends { party: Counts }>(scope: FlightScope)
     );
 
   return {
-    open(member: Member, found: Found) {
+    add(member: Member, found: Found) {
       const ids = { RQID: randomUUID(), quillon_RQID: randomUUID() };
       searchesOf(member).push({ ...found, ...ids, madeAt: Date.now() });
       return ids;
     },
-    toPrice(member: Member, body: Named & Found['party']) {
+    findForPricing(member: Member, body: SearchReference & Found['party']) {
       const search = find(member, body);
       if (!search || search.isSoldOut)
         refuse('FLIGHT IS NO LONGER AVAILABLE PLEASE SEARCH ANOTHER FLIGHT');
-      if (Object.entries(search.party).some(([who, count]) => body[who as keyof Counts] !== count))
+      if (
+        Object.entries(search.party).some(
+          ([who, count]) => body[who as keyof PassengerCounts] !== count,
+        )
+      )
         refuse('PASSENGERS DO NOT MATCH THE SEARCH');
       return search;
     },
-    toBook: (member: Member, body: Named) =>
+    findForBooking: (member: Member, body: SearchReference) =>
       find(member, body) ?? refuse('BOOKING SESSION HAS EXPIRED. PLEASE SEARCH AGAIN.'),
     /** Makes the member's searches expire or sell out. */
     control: testControl(

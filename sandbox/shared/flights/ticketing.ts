@@ -1,4 +1,4 @@
-// What the three flight features share: the member's markup, and the portal's airports and receipts.
+// What the three flight features share: markups, airports and receipts.
 
 import { formatPesos, formatPesosWithCommas } from '../../core/formats.ts';
 import { perMember, sessionOf } from '../../core/members.ts';
@@ -22,13 +22,13 @@ export const markupOf = perMember<Record<FlightScope, number>>(() => ({
   international: 250_00,
 }));
 
-const highest = { domestic: 500_00, international: 1000_00 };
+const maxMarkup = { domestic: 500_00, international: 1000_00 };
 const scopeOf = (type: 1 | 2): FlightScope => (type === 2 ? 'domestic' : 'international');
 const markup_type = oneOf(1, 2);
 
 const receipts = new Map<string, Record<string, string>>();
 
-export const keepReceipt = (
+export const saveReceipt = (
   scope: FlightScope,
   trackingNumber: string,
   rows: Record<string, string>,
@@ -62,8 +62,8 @@ export default [
     ({ member, body }) => {
       const scope = scopeOf(body.markup_type);
       const markup = Math.round(Number(body.markup) * 100);
-      if (markup > highest[scope])
-        refuse(`The maximum markup is PHP ${formatPesosWithCommas(highest[scope])}.`);
+      if (markup > maxMarkup[scope])
+        refuse(`The maximum markup is PHP ${formatPesosWithCommas(maxMarkup[scope])}.`);
       markupOf(member)[scope] = markup;
     },
   ),

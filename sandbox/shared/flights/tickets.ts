@@ -1,5 +1,5 @@
 import { type Member, md5, perMember } from '../../core/members.ts';
-import { type FlightScope, keepReceipt } from './ticketing.ts';
+import { type FlightScope, saveReceipt } from './ticketing.ts';
 
 export type Ticket = {
   tn: string;
@@ -22,7 +22,7 @@ export function issueTicket(ticket: Ticket, scope: FlightScope = 'domestic') {
       .map((each) => each.split('|^@^|', 5).join(' '))
       .join(', ');
   const names = [...ticket.passenger.matchAll(/FN:([^|]*)\|\^@\^\|LN:([^|]*)/g)];
-  keepReceipt(scope, ticket.tn, {
+  saveReceipt(scope, ticket.tn, {
     PNR,
     Onward: flight(ticket.onward),
     ...(ticket.return && { Return: flight(ticket.return) }),
@@ -37,9 +37,11 @@ export function createTicketStore(samplesOf: (member: Member) => Ticket[]) {
   const ticketsOf = perMember((member) => (member.username === 'maria' ? samplesOf(member) : []));
   function addSamples(member: Member) {
     const tickets = ticketsOf(member);
-    const fresh = samplesOf(member).filter(({ tn }) => !tickets.some((held) => held.tn === tn));
-    tickets.push(...fresh);
-    return { numbers: fresh.map(({ tn }) => tn) };
+    const added = samplesOf(member).filter(
+      ({ tn }) => !tickets.some((existing) => existing.tn === tn),
+    );
+    tickets.push(...added);
+    return { numbers: added.map(({ tn }) => tn) };
   }
   return { ticketsOf, addSamples };
 }
