@@ -78,8 +78,12 @@ const others = isFullRun
       ),
       check('Android project', generateAndroidProject),
     ]
-  : // Fails if a tile is hidden, which the feature's own flows may not notice.
-    [check('Tiles', () => run('vitest', ['run', '--project', 'rules', 'serviceCatalogue']))];
+  : // Finds a hidden tile or a reducer that is not in the store, which a feature's own flows may not.
+    [
+      check('Tiles and reducers', () =>
+        run('vitest', ['run', '--project', 'rules', 'serviceCatalogue', 'everyRequest']),
+      ),
+    ];
 await Promise.all([rules, site, phoneApp, ...others]);
 if (onPhone) await check('Flows on the phone', () => runTests('phone'));
 if (inBrowser) {

@@ -1,16 +1,16 @@
 import { credit, debit } from '../core/ledger.ts';
 import { refuse } from '../core/refusal.ts';
 import { action } from '../core/routes.ts';
-import { ipAddress, money, number } from '../core/validators.ts';
+import { ipAddress, moneyInput } from '../core/validators.ts';
 import { consumeTransferOtp } from '../shared/transactionOtp.ts';
 
 export default [
   action(
     'kzr_wenzo_service/wenzo_to_loadfund',
-    { sign: 'transaction', schema: { amount: number, ip: ipAddress } },
+    { sign: 'transaction', schema: { amount: moneyInput, ip: ipAddress } },
     ({ member, body }) => {
-      if (body.amount < 1) refuse('Invalid amount.');
-      const order = { type: 'convert to load fund', amount: money(body.amount) };
+      if (body.amount < 100) refuse('Invalid amount.');
+      const order = { type: 'convert to load fund', amount: body.amount };
       consumeTransferOtp(member);
       const { trackingNumber } = debit(member, { ...order, otpPurpose: 'bills payment' });
       credit(member, { ...order, type: 'load fund', wallet: 'Load Wallet' });

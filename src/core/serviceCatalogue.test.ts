@@ -27,6 +27,7 @@ test("the sandbox's serviceFlags.ts has every flag that a tile needs", () => {
   expect([...needed].filter((flag) => !serviceFlags.includes(String(flag)))).toEqual([]);
 });
 
+/** If everyone may use a service, add it here. */
 const openWithoutFlags = `
   Remittance, Portfolio, Network, Members, Hotel, Need Help?, Buy Codes, Credit to Bank, Cash Out,
   Credit To Bank, Tolvo Cash-In, Forex Corvane Transfer, International/SGD, International/MYR, Sefto,

@@ -14,7 +14,7 @@ type Props<Item> = ListProps<Item> & {
 export function SearchList<Item>({
   searchIn,
   placeholder = 'Search',
-  notFound,
+  notFound = 'No results found.',
   ...list
 }: Props<Item>) {
   const [search, setSearch] = useState('');
@@ -22,6 +22,7 @@ export function SearchList<Item>({
   const found = searchText
     ? list.items.filter((item) => searchIn(item).toLowerCase().includes(searchText))
     : list.items;
+  const isNotFound = list.items.length > 0 && found.length === 0;
   return (
     <View style={styles.list}>
       <SideBySide>
@@ -32,7 +33,8 @@ export function SearchList<Item>({
         {...list}
         key={searchText}
         items={found}
-        empty={searchText ? (notFound ?? 'No results found.') : list.empty}
+        query={isNotFound ? undefined : list.query}
+        empty={isNotFound ? notFound : list.empty}
       />
     </View>
   );
