@@ -36,7 +36,7 @@ export function WalletCard() {
         )}
         {isMissing && !isLoad && (
           <Txt center color="text13" style={styles.missing}>
-            Pull down the services below to load your balances.
+            Your balances are not available. Pull down the list below to refresh.
           </Txt>
         )}
         {wallets.map((wallet) => (
