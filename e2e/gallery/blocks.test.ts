@@ -30,12 +30,12 @@ flow('validates dependent fields and several forms at once', {}, async ({ app })
 
 flow('shows lists with custom rows, columns and a fixed header', {}, async ({ app }) => {
   await app.open('Gallery');
-  await app.press('Header');
+  await app.press('List');
   await app.press(/^GLOBE 10/);
   await app.see('You pressed GLOBE 10');
   await app.press('OK');
 
-  await app.press('Grid');
+  await app.press('PictureGrid');
   await app.see('Gold card');
   await app.screenshot('grid');
   await app.type('Search', 'nothing');

@@ -137,7 +137,7 @@ flow('answers a question only when a button is pressed', {}, async ({ app }) => 
 
 flow('clears the selection of a list when the tab changes', {}, async ({ app }) => {
   await app.open('Gallery');
-  await app.press('Pick list');
+  await app.press('PickList');
   await app.press('Next');
   await app.see('Please select load');
   await app.press('OK');
@@ -152,7 +152,7 @@ flow('clears the selection of a list when the tab changes', {}, async ({ app }) 
   await app.see('SMART 10');
   await app.press('OK');
 
-  await app.press('Search list');
+  await app.press('SearchList');
   await app.type('Search', 'globe 2500');
   await app.see('GLOBE 25000');
   await app.type('Search', 'x');
@@ -225,7 +225,7 @@ flow('shows the other kinds of receipt and status pages', {}, async ({ app }) =>
   await app.see('Booking Pending', 'Reference No. R-1042', 'ECOC No. E-77', 'Itinerary');
   await app.seeNot('•');
   expect(await app.share('Share')).toBe('Reference No. R-1042');
-  await app.press('Status');
+  await app.press('StatusPage');
   await app.see('PROCESSING', 'PHP 1,500.00');
   await app.press('Go to home page');
   await app.see('Search services');

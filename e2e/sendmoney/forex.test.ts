@@ -44,7 +44,7 @@ const wallets = { SGD: 1000, AED: 2000, QAR: 3000, HKD: 4000, MYR: 5000 };
 
 for (const [tile, method, currency, name, tag, needsSms, left] of [
   ['SGD Fund', 'sgd', 'SGD', 'SGD', 'SGD FUND TRANSFER', true, '749.25'],
-  ['AED Fund', 'stand_in_aed', 'AED', 'AED', 'AED FUND TRANSFER', false, '1,749.25'],
+  ['AED Fund', 'sandbox_aed', 'AED', 'AED', 'AED FUND TRANSFER', false, '1,749.25'],
   ['Qatar Fund', 'qatar', 'QAR', 'QATAR', 'FUND TRANSFER', true, '2,749.25'],
   ['HKD Fund', 'hkd', 'HKD', 'HKD', 'HKD FUND TRANSFER', true, '3,749.25'],
   ['MYR Fund', 'myr', 'MYR', 'MYR', 'FUND TRANSFER', false, '4,749.25'],

@@ -77,7 +77,7 @@ export default [
   })),
 
   fundRequest('sgd', 'SGD', true),
-  fundRequest('stand_in_aed', 'AED', false),
+  fundRequest('sandbox_aed', 'AED', false),
   fundRequest('qatar', 'QAR', true),
   fundRequest('hkd', 'HKD', true),
   fundRequest('myr', 'MYR', false),

@@ -19,6 +19,7 @@ type Props = Omit<TextProps, 'style' | 'onPress'> & {
   weight?: keyof typeof fonts;
   color?: ColorName;
   center?: boolean;
+  underlined?: boolean;
   style?: StyleProp<TextStyle>;
 };
 
@@ -28,6 +29,7 @@ export function Txt({
   weight = 'regular',
   color = 'text11',
   center,
+  underlined,
   onPress,
   style,
   ...rest
@@ -46,6 +48,7 @@ export function Txt({
           lineHeight: Math.round(fontSize * 1.45),
           color: Colors[color],
           textAlign: center ? 'center' : undefined,
+          textDecorationLine: underlined ? 'underline' : undefined,
         },
         style,
       ]}

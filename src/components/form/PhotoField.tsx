@@ -122,7 +122,7 @@ type LinkProps = { label: string; disabled?: boolean; onPress: () => void };
 function Link({ label, disabled, onPress }: LinkProps) {
   return (
     <Pressable role="button" disabled={disabled} onPress={onPress} hitSlop={8} style={styles.link}>
-      <Txt size={13} weight="medium" style={styles.underlined}>
+      <Txt size={13} weight="medium" underlined>
         {label}
       </Txt>
     </Pressable>
@@ -158,5 +158,4 @@ const styles = StyleSheet.create({
   button: { flex: 1 },
   name: { flex: 1, minWidth: 0 },
   link: { paddingVertical: 8 },
-  underlined: { textDecorationLine: 'underline' },
 });

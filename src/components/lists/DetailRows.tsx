@@ -57,7 +57,7 @@ export function DetailRows({ rows, title, link }: Props) {
             {title}
           </Txt>
           {link ? (
-            <Txt role="link" weight="medium" style={styles.link} onPress={link.onPress}>
+            <Txt role="link" weight="medium" underlined onPress={link.onPress}>
               {link.label}
             </Txt>
           ) : null}
@@ -90,7 +90,6 @@ export function DetailRows({ rows, title, link }: Props) {
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', gap: 12, marginBottom: 4 },
   title: { flex: 1 },
-  link: { textDecorationLine: 'underline' },
   row: {
     flexDirection: 'row',
     justifyContent: 'space-between',

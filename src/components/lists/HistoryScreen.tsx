@@ -52,7 +52,7 @@ export function HistoryScreen<Item>(props: Props<Item>) {
           renderRow={(item) => (
             <CardFrame>
               <HistoryDetails rows={rows(item)} remark={remark?.(item)} />
-              <Txt size={13} weight="medium" center style={styles.link}>
+              <Txt size={13} weight="medium" center underlined style={styles.link}>
                 Show More
               </Txt>
             </CardFrame>
@@ -107,7 +107,7 @@ function PagingBar({ page, total, onChange }: Pages) {
 const Step = ({ label, onPress }: { label: string; onPress?: () => void }) => (
   <View style={styles.step}>
     {onPress ? (
-      <Txt role="link" weight="medium" center onPress={onPress} style={styles.link}>
+      <Txt role="link" weight="medium" center onPress={onPress} underlined style={styles.link}>
         {label}
       </Txt>
     ) : null}
@@ -115,7 +115,7 @@ const Step = ({ label, onPress }: { label: string; onPress?: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  link: { paddingVertical: 12, textDecorationLine: 'underline' },
+  link: { paddingVertical: 12 },
   bar: { flexDirection: 'row', alignItems: 'center', minHeight: 44, marginVertical: -8 },
   step: { flex: 1 },
 });

@@ -88,7 +88,7 @@ export function SuccessCard(props: Props) {
       </View>
       {children}
       {hasLink ? (
-        <Txt role="link" weight="medium" onPress={onPress} style={styles.link}>
+        <Txt role="link" weight="medium" onPress={onPress} underlined style={styles.link}>
           {actionLabel}
         </Txt>
       ) : null}
@@ -123,5 +123,5 @@ const styles = StyleSheet.create({
   title: { lineHeight: 32, marginBottom: 8 },
   picture: { flexShrink: 1 },
   button: { alignSelf: 'stretch' },
-  link: { marginVertical: 'auto', padding: 12, textDecorationLine: 'underline' },
+  link: { marginVertical: 'auto', padding: 12 },
 });

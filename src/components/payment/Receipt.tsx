@@ -159,6 +159,7 @@ export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord
         weight="medium"
         center
         onPress={goHome}
+        underlined
         style={[styles.home, { paddingBottom: 16 + bottom }]}
       >
         Tap here to return home
@@ -230,5 +231,5 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: Colors.colorPrimary2,
   },
-  home: { paddingTop: 12, textDecorationLine: 'underline' },
+  home: { paddingTop: 12 },
 });

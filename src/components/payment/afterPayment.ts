@@ -1,6 +1,7 @@
 import { StackActions, useRoute } from '@react-navigation/native';
 import { ifLeftUnread } from '@/core/navigation/goingBack';
 import { keepRoutes } from '@/core/navigation/keepRoutes';
+import type { NavigatorName, RouteName } from '@/core/navigation/routeTypes';
 import { flowTo, type RemoveFlowOptions, removeFlow } from '@/core/navigation/screenFlow';
 import { openRoute, useUntypedNavigation } from '@/core/navigation/untypedNavigation';
 import { useIsMounted } from '@/core/useIsMounted';
@@ -14,7 +15,7 @@ type OutcomeMessage = { title: string; message?: string };
 
 export type AfterPayment = OutcomeMessage &
   (
-    | { route: string; params?: object; viewLabel: string }
+    | { route: RouteName; params?: object; viewLabel: string }
     | { route?: undefined; show?: () => void; externalPage?: ExternalPage }
   );
 
@@ -24,8 +25,11 @@ export type AfterPayment = OutcomeMessage &
  */
 export type ExternalPage = { message: string; until: Promise<unknown> };
 
+/** A `ReceiptRecord` whose route name is checked. */
+export type NewReceipt = ReceiptRecord & { newTransaction?: RouteName | NavigatorName };
+
 /** The route must have the screen `ReceiptScreen`. */
-export const toReceipt = (route: string, receipt: ReceiptRecord): AfterPayment => ({
+export const toReceipt = (route: RouteName, receipt: NewReceipt): AfterPayment => ({
   title: receipt.headline,
   message: numberOf(receipt),
   viewLabel: 'View Receipt',
@@ -34,7 +38,7 @@ export const toReceipt = (route: string, receipt: ReceiptRecord): AfterPayment =
 });
 
 /** The route must have the screen `StatusScreen`. */
-export const toStatus = (route: string, status: StatusRecord): AfterPayment =>
+export const toStatus = (route: RouteName, status: StatusRecord): AfterPayment =>
   toScreen(
     route,
     { status: { time: Date.now(), ...status } },
@@ -43,7 +47,7 @@ export const toStatus = (route: string, status: StatusRecord): AfterPayment =>
 
 /** Opens any other route of the stack, such as a success card, a page for an OTP or a web page. */
 export const toScreen = (
-  route: string,
+  route: RouteName,
   params: object | undefined,
   texts: OutcomeMessage,
 ): AfterPayment => ({

@@ -38,6 +38,9 @@ export type ParamsIn<Navigator extends NavigatorName> = [Navigator] extends [nev
 /** A route's name, for tables of links: `RouteIn<'KYCNavigator'>`. */
 export type RouteIn<Navigator extends NavigatorName> = keyof ParamsIn<Navigator>;
 
+/** The name of any navigator's route, for shared code that works in all of them. */
+export type RouteName = { [Navigator in NavigatorName]: RouteIn<Navigator> }[NavigatorName];
+
 export type NavigateFunction<Routes> = <Name extends keyof Routes>(
   name: Name,
   ...params: object extends Routes[Name] ? [params?: Routes[Name]] : [params: Routes[Name]]

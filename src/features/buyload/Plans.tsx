@@ -1,4 +1,3 @@
-import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Txt } from '@/components/basics/Txt';
 import { PickList } from '@/components/lists/PickList';
@@ -37,18 +36,10 @@ export function Plans({ product: name }: { product: ProductName }) {
       onNext={(plan) => navigate(`${name}Summary`, { loadType: plan })}
     >
       {showsAddFunds ? (
-        <Txt
-          role="link"
-          weight="medium"
-          center
-          style={styles.link}
-          onPress={() => press(conversion)}
-        >
+        <Txt role="link" weight="medium" center underlined onPress={() => press(conversion)}>
           + Add Load Funds
         </Txt>
       ) : null}
     </PickList>
   );
 }
-
-const styles = StyleSheet.create({ link: { textDecorationLine: 'underline' } });

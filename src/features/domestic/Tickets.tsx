@@ -43,7 +43,7 @@ function Remarks({ BS, rebookingTrial }: IssuedTicket) {
     <Txt size="small" center style={styles.remarks}>
       {`Remarks: ${closed || 'The flight fee has been repriced and is now open for '}`}
       {closed ? null : (
-        <Txt size="small" color="blue1" style={styles.word}>
+        <Txt size="small" color="blue1" underlined>
           rebooking.
         </Txt>
       )}
@@ -59,5 +59,4 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.bg9,
     fontStyle: 'italic',
   },
-  word: { textDecorationLine: 'underline' },
 });

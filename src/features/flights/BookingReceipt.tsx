@@ -62,6 +62,7 @@ export function BookingReceipt(props: Props) {
             size={13}
             weight="medium"
             center
+            underlined
             style={styles.link}
             onPress={() => setExpanded(!expanded)}
           >
@@ -111,7 +112,7 @@ function BookedFlight(flight: FlightSegment & { minutes?: number }) {
 
 const styles = StyleSheet.create({
   itinerary: { gap: 12 },
-  link: { paddingVertical: 6, textDecorationLine: 'underline' },
+  link: { paddingVertical: 6 },
   flight: { gap: 4, paddingBottom: 12, borderBottomWidth: 1, borderBottomColor: Colors.border1 },
   facts: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
 });

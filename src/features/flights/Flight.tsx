@@ -23,6 +23,7 @@ export function TicketLogsLink() {
       role="link"
       size="small"
       weight="medium"
+      underlined
       style={styles.link}
       onPress={() => bookings && open(bookings)}
     >
@@ -32,5 +33,5 @@ export function TicketLogsLink() {
 }
 
 const styles = StyleSheet.create({
-  link: { paddingVertical: 12, paddingHorizontal: 16, textDecorationLine: 'underline' },
+  link: { paddingVertical: 12, paddingHorizontal: 16 },
 });

@@ -8,7 +8,7 @@ import { StatusPage } from '@/components/payment/StatusPage';
 import { Colors } from '@/core/colors';
 import { Dialogs } from './Dialogs';
 import { FieldsPage } from './FieldsPage';
-import { Grid, Headed, Past, Picking, Searching } from './Lists';
+import { HistoryPage, ListPage, PickListPage, PictureGridPage, SearchListPage } from './Lists';
 import { MapPage } from './MapPage';
 import { Panels } from './Panels';
 import { Paying } from './Paying';
@@ -25,18 +25,18 @@ const pages = {
   Stay: () => <Stay />,
   Keypad: () => <Typing />,
   Dialogs: () => <Dialogs />,
-  'Pick list': () => <Picking />,
-  'Search list': () => <Searching />,
-  Header: () => <Headed />,
-  Grid: () => <Grid />,
-  History: () => <Past />,
+  PickList: () => <PickListPage />,
+  SearchList: () => <SearchListPage />,
+  List: () => <ListPage />,
+  PictureGrid: () => <PictureGridPage />,
+  HistoryScreen: () => <HistoryPage />,
   Receipt: () => <Receipt {...receipt} />,
   'Other receipt': () => (
     <Receipt {...pendingReceipt}>
       <DetailRows title="Itinerary" rows={[['Manila', 'Cebu']]} />
     </Receipt>
   ),
-  Status: () => <StatusPage {...status} />,
+  StatusPage: () => <StatusPage {...status} />,
   Checkout: () => <Paying />,
   Map: () => <MapPage />,
   Pictures: () => <PicturesPage />,

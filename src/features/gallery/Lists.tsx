@@ -15,7 +15,7 @@ import { networks, type Plan, products } from './samples';
 
 const row = ({ name, amount }: Plan) => ({ badge: `PHP ${amount}`, title: `${name} ${amount}` });
 
-export function Picking() {
+export function PickListPage() {
   return (
     <PickList
       subtitle="Available Balance: 1,000.00"
@@ -27,7 +27,7 @@ export function Picking() {
   );
 }
 
-export function Searching() {
+export function SearchListPage() {
   const [busy, setBusy] = useState(false);
   function refetch() {
     setBusy(true);
@@ -46,7 +46,7 @@ export function Searching() {
   );
 }
 
-export function Headed() {
+export function ListPage() {
   return (
     <ScreenLayout title="Header" scroll={false}>
       <List
@@ -61,7 +61,7 @@ export function Headed() {
   );
 }
 
-export function Grid() {
+export function PictureGridPage() {
   const [search, setSearch] = useState('');
   return (
     <ScreenLayout title="Wares" scroll={false}>
@@ -82,7 +82,7 @@ export function Grid() {
   );
 }
 
-export function Past() {
+export function HistoryPage() {
   const [page, setPage] = useState(1);
   const [settled, setSettled] = useState<Plan[]>([]);
   const isPending = (plan: Plan) => plan === networks[0].items[0] && !settled.includes(plan);

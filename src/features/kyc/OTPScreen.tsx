@@ -57,7 +57,7 @@ export function OTPScreen({ requestType = 'ACCOUNT_UPDATE', account_update }: Pr
           {left > 0 ? (
             <Txt center color="text13">{`Resend code in ${left} seconds`}</Txt>
           ) : (
-            <Txt role="link" center weight="medium" onPress={sendAgain} style={styles.link}>
+            <Txt role="link" center weight="medium" onPress={sendAgain} underlined>
               Didn't receive sms code?{'\n'}Resend code
             </Txt>
           )}
@@ -110,7 +110,6 @@ function CodeCells({ value, onChangeText }: CellsProps) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.white },
   content: { gap: 28, paddingTop: 40, paddingHorizontal: 20 },
-  link: { textDecorationLine: 'underline' },
   cells: { flexDirection: 'row', justifyContent: 'center', gap: 8 },
   cell: {
     flex: 1,

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { dashboardData, responseData } from './dashboard/rules';
-import { atLeast100, incomes } from './income/rules';
+import { incomes } from './income/rules';
 import { reportRows } from './reports/rules';
 import { type Branch, treeOf, type Vacancy } from './tree/rules';
 import { productDescription, receiptRows } from './vouchers/rules';
@@ -62,11 +62,6 @@ test.each([
   ['12345.67', '11086.1'],
 ])('network income of %s becomes %s', (amount, converted) => {
   expect(incomes.network.converted(amount)).toBe(converted);
-  expect(atLeast100(amount, {})).toBe(false);
-});
-
-test.each(['99.99', '0', '.'])('%s is too little to convert', (amount) => {
-  expect(atLeast100(amount, {})).toBe('You have entered less than 100');
 });
 
 test.each([

@@ -1,10 +1,10 @@
-import type { ReceiptRecord } from '@/components/payment/Receipt';
+import type { NewReceipt } from '@/components/payment/afterPayment';
 import { capitalized } from '@/core/text';
 import { fieldRows } from './form';
 import { isGovernmentBiller } from './government/rules';
 import type { PaidBill } from './records';
 
-export function receiptOf(bill: PaidBill): ReceiptRecord {
+export function receiptOf(bill: PaidBill): NewReceipt {
   const { billerCode, billerField } = bill;
   const fields = isGovernmentBiller(billerCode) ? billerField : billerField.slice(0, 3);
   return {

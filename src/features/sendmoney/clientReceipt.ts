@@ -1,4 +1,4 @@
-import type { ReceiptRecord } from '@/components/payment/Receipt';
+import type { NewReceipt } from '@/components/payment/afterPayment';
 import type { Amount } from '@/core/money';
 import type { Parties } from '@/shared/remittance/ClientParty';
 
@@ -7,7 +7,7 @@ export const clientReceipt = (
   partner: string,
   { sender, beneficiary }: Partial<Parties>,
   total: Amount | undefined,
-): ReceiptRecord => ({
+): NewReceipt => ({
   tag: 'Send Money',
   headline: 'Transaction completed!',
   rows: [

@@ -23,7 +23,7 @@ export function Party({ title, rows, onMore }: PartyProps) {
   return (
     <View>
       <DetailRows title={title} rows={rows} />
-      <Txt role="link" size={13} weight="medium" onPress={onMore} style={styles.more}>
+      <Txt role="link" size={13} weight="medium" onPress={onMore} underlined style={styles.more}>
         View more details &gt;
       </Txt>
     </View>
@@ -144,7 +144,7 @@ export function SectionTitle({ text, link }: { text?: string; link?: Link }) {
 }
 
 const styles = StyleSheet.create({
-  more: { alignSelf: 'flex-end', paddingVertical: 4, textDecorationLine: 'underline' },
+  more: { alignSelf: 'flex-end', paddingVertical: 4 },
   searching: { minHeight: 144 },
   empty: { paddingVertical: 24 },
 });

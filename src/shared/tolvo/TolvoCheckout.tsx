@@ -16,7 +16,7 @@ const directions = {
     first: 'TolvoCashOut',
     last: 'TolvoCashOutSuccess',
   },
-};
+} as const;
 
 type Props = {
   direction: keyof typeof directions;

@@ -80,10 +80,10 @@ export function BankTransCancel(deposit: Deposit) {
 /** Settings that the receipts of bank and outlet share. */
 export const topUp = {
   headline: 'Top up completed!',
-  logo: 'corvanev2' as const,
+  logo: 'corvanev2',
   newTransaction: 'BankTransfer',
   buttons: ['Download', 'Share'],
-};
+} as const;
 
 type TopUp = {
   username?: string;

@@ -1,7 +1,7 @@
 import type { Rule, Values } from '@/components/form/useForm';
+import { atLeast } from '@/components/payment/amount';
 import { formatDate } from '@/core/dates';
 import { toCentavos } from '@/core/money';
-import { atLeast } from '../fields';
 
 /** Credit and debit cards share the same screens. */
 export const cards = {

@@ -3,7 +3,7 @@ import { Button } from '@/components/basics/Button';
 import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { ScreenLayout } from '@/components/page/ScreenLayout';
-import { amountField } from '@/components/payment/amount';
+import { amountField, atLeast } from '@/components/payment/amount';
 import { passwordField } from '@/components/payment/password';
 import { AccessLevel } from '@/core/accessLevel';
 import { describePayment } from '@/core/money';
@@ -12,7 +12,6 @@ import { useRequest } from '@/core/requests/useRequest';
 import { EWalletServices } from '@/core/serviceCatalogue';
 import { selectAccessFlags, selectSessionCredentials } from '@/core/session';
 import { Validators } from '@/core/validators';
-import { atLeast } from '../fields';
 import { failureOf, requests } from '../requests';
 import { GetPaymentChannel, payerOf } from './rules';
 

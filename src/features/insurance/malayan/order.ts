@@ -1,4 +1,4 @@
-import type { ReceiptRecord } from '@/components/payment/Receipt';
+import type { NewReceipt } from '@/components/payment/afterPayment';
 import { formatDate } from '@/core/dates';
 import { formatPhp, sumAmounts } from '@/core/money';
 import { joinTrimmed } from '@/shared/remittance/people';
@@ -90,7 +90,7 @@ const service = 'Personal Accident Insurance - Malayan';
 const firstText = (...values: (StringOrNumber | undefined)[]) =>
   values.map((value) => String(value || '').trim()).find(Boolean);
 
-export function receiptOf(order: ReceiptContext, reply: PurchaseReply): ReceiptRecord {
+export function receiptOf(order: ReceiptContext, reply: PurchaseReply): NewReceipt {
   const { trackingNo, client_reference_code: clientCode, ecoc_number } = reply;
   const { time, total } = order;
   const ownId = `FPGAI-${formatDate(time, 'YYYY')}-${String(time).slice(-6)}`;

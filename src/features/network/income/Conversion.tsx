@@ -5,11 +5,12 @@ import { Form } from '@/components/form/Form';
 import { useForm } from '@/components/form/useForm';
 import { DetailRows } from '@/components/lists/DetailRows';
 import { stayOnPage } from '@/components/payment/afterPayment';
+import { amountField, atLeast } from '@/components/payment/amount';
 import { usePayment } from '@/components/payment/usePayment';
 import { describePayment } from '@/core/money';
 import { messageOr } from '@/core/text';
 import { type Fields, requests } from '../requests';
-import { atLeast100, type Income, incomes } from './rules';
+import { type Income, incomes } from './rules';
 
 const title = 'Convert Available Balance to Wenzo';
 
@@ -26,11 +27,9 @@ export function Conversion({ income, balances, onClose, onSent }: Props) {
   const { payout_type, available, current, converted } = incomes[income];
   const form = useForm([
     {
-      key: 'amount',
+      ...amountField,
       label: 'Amount to Transfer',
-      kind: 'amount',
-      icon: 'amount',
-      rules: [atLeast100],
+      rules: [atLeast(100, 'You have entered less than 100')],
     },
   ]);
   const [isReview, setReview] = useState(false);

@@ -1,4 +1,3 @@
-import type { Rule } from '@/components/form/useForm';
 import { toCentavos } from '@/core/money';
 
 /** Income that can be transferred to the wallet, with the labels and fields of its two balances. */
@@ -19,6 +18,3 @@ export const incomes = {
 } as const;
 
 export type Income = keyof typeof incomes;
-
-export const atLeast100: Rule<string> = (amount) =>
-  !(toCentavos(amount) >= 100_00) && 'You have entered less than 100';

@@ -82,6 +82,7 @@ export function Terms({ plan, accepted, onChange, disabled }: Props) {
           role="link"
           size={13}
           color="blue1"
+          underlined
           style={styles.address}
           onPress={() => sendMail(customerCare.email, title)}
         >
@@ -93,4 +94,4 @@ export function Terms({ plan, accepted, onChange, disabled }: Props) {
 }
 
 // There is no gap above the address, because it ends the last section's sentence.
-const styles = StyleSheet.create({ address: { marginTop: -16, textDecorationLine: 'underline' } });
+const styles = StyleSheet.create({ address: { marginTop: -16 } });

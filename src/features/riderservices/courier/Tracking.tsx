@@ -98,7 +98,14 @@ function PartnerPage({ address = '' }: { address?: string }) {
       <WebPage url={address} />
       {/* A partner may forbid showing its page inside another site. */}
       {Platform.OS === 'web' ? (
-        <Txt role="link" size={13} center style={styles.link} onPress={() => openLink(address)}>
+        <Txt
+          role="link"
+          size={13}
+          center
+          underlined
+          style={styles.link}
+          onPress={() => openLink(address)}
+        >
           Open the tracking page in a new tab
         </Txt>
       ) : null}
@@ -109,7 +116,7 @@ function PartnerPage({ address = '' }: { address?: string }) {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.white },
   none: { flex: 1, justifyContent: 'center', padding: 24 },
-  link: { padding: 12, textDecorationLine: 'underline' },
+  link: { padding: 12 },
   buttons: { flexDirection: 'row', gap: 12, paddingHorizontal: 20, paddingTop: 4 },
   button: { flex: 1, paddingHorizontal: 8 },
 });

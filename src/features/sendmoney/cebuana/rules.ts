@@ -1,5 +1,5 @@
 import type { Row } from '@/components/lists/DetailRows';
-import type { ReceiptRecord } from '@/components/payment/Receipt';
+import type { NewReceipt } from '@/components/payment/afterPayment';
 import { toCentavos } from '@/core/money';
 import { type Beneficiary, beneficiaryName, senderName } from '@/shared/remittance/cebuana';
 import type { Order, Sent } from './records';
@@ -26,7 +26,7 @@ export const orderRows = (order: Order, prefix: string): Row[] => [
   ['Total Amount', order.rateResponse.TA, { format: 'money', prefix }],
 ];
 
-export const receiptOf = (order: Order, { M, TN, RF }: Sent, trackno = ''): ReceiptRecord => ({
+export const receiptOf = (order: Order, { M, TN, RF }: Sent, trackno = ''): NewReceipt => ({
   tag: 'SEND MONEY',
   headline: M || 'Transaction completed!',
   rows: orderRows(order, 'Php '),

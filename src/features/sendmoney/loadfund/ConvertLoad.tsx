@@ -4,16 +4,14 @@ import { Form } from '@/components/form/Form';
 import { invalidAmount, useForm } from '@/components/form/useForm';
 import { useSmsCheck } from '@/components/otp/useSmsCheck';
 import { ScreenLayout } from '@/components/page/ScreenLayout';
-import { amountField } from '@/components/payment/amount';
+import { amountField, atLeast } from '@/components/payment/amount';
 import { Balance } from '@/components/payment/Balance';
 import { useStackNavigation } from '@/core/navigation/hooks';
-
-const onePesoOrMore = (text: string) => Number(text) < 1 && invalidAmount;
 
 export function ConvertLoad() {
   const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const sms = useSmsCheck();
-  const form = useForm([{ ...amountField, rules: [onePesoOrMore] }]);
+  const form = useForm([{ ...amountField, rules: [atLeast(1, invalidAmount)] }]);
 
   const next = () =>
     form.submit(async ({ amount }) => {

@@ -6,6 +6,7 @@ import { CheckoutWithCheckbox } from '@/components/payment/Checkout';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
 import { describePayment, sumAmounts } from '@/core/money';
+import type { RouteName } from '@/core/navigation/routeTypes';
 import { useUntypedNavigation } from '@/core/navigation/untypedNavigation';
 import { successTitle } from './BookingSuccess';
 import { type BookingConfig, type CompleteBooking, pesos } from './booking';
@@ -35,7 +36,8 @@ export function FlightPayment({
     pay: ({ transpass }, { send }) => config.book(allInfo, transpass, send),
     onSuccess: (response) =>
       toScreen(
-        config.routes.success,
+        // With exact names in `config`, the types of routes and screens would be circular.
+        config.routes.success as RouteName,
         { response },
         { title: successTitle.join(' '), message: response.M },
       ),
