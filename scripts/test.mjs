@@ -36,7 +36,7 @@ async function check(name, work) {
   total.passed += passed;
   total.failed += failed;
   const all = passed + failed;
-  const count = all > 1 ? ` (${all})` : all ? '' : ': no tests match';
+  const count = all > 1 ? ` (${all})` : all ? '' : ': none for this name';
   const seconds = ((Date.now() - start) / 1000).toFixed(1);
   if (!ok) console.log(`\n${text.trim()}\n`);
   console.log(`${ok ? '✓' : '✗'} ${name}${count}  ${seconds} s`);

@@ -63,7 +63,8 @@ test('the store has the state of every request', () => {
   const missing = [...definitions.values()].filter(
     ({ slice, key }) => !(key in (state[slice] ?? {})),
   );
-  // If this fails, add the reducer of `defineRequests` to src/slices.ts or the feature's slice.ts.
+  // If this fails, add the reducer of `defineRequests` to src/slices.ts, under the name that
+  // `defineRequests` has, or to the feature's slice.ts.
   // The one exception has no state.
   expect(missing.map(({ slice, name }) => `${slice}/${name}`)).toEqual([
     'sendmoney/corvaneToMayaConfirm',

@@ -21,7 +21,10 @@ type RouteRequest<Path extends string, T extends Schema, Caller> = {
 };
 
 type Options<T extends Schema, Public> = {
-  /** Validators for the request's fields. A missing, invalid or unknown field is refused. */
+  /**
+   * Validators for the request's fields. A missing, invalid or unknown field is refused. The signed
+   * password and the service's `commonFields` are always allowed.
+   */
   schema?: T;
   isPublic?: Public;
 };

@@ -1,5 +1,6 @@
 import type { AccessFlags } from './session';
 
+/** The services that each flag opens. Most new services belong here. */
 const closedByDefault = {
   buy_load: ['Buy Load'],
   regular_load: ['Regular Load'],

@@ -26,7 +26,10 @@ type CommonSpec<Value> = Pick<FieldProps, 'icon' | 'variant'> & {
   key: string;
   label: string;
   disabled?: ValueOrFunction<boolean>;
-  /** Fields are required unless this is false; a text replaces the usual message. */
+  /**
+   * Fields are required unless this is false; a text replaces the usual message. Spaces are accepted:
+   * to refuse them, add the rule `notBlank`.
+   */
   required?: boolean | string;
   /** Further rules, in this order after `required`. The first error is shown. */
   rules?: readonly Rule<Value>[];
@@ -313,6 +316,7 @@ const isEmpty = (value: unknown) =>
 
 /** A rule for fields with `required: false` whose other rules must be checked first. */
 export const notEmpty: Rule<unknown> = (value) => isEmpty(value) && 'This field is required.';
+export const notBlank: Rule<string> = (text, values) => notEmpty(text.trim(), values);
 export const validEmail: Rule<string> = (value) =>
   !Validators.emailChecker(value) && 'Invalid Email';
 export const elevenDigits: Rule<string> = (text) => text.length !== 11 && 'Invalid mobile number.';

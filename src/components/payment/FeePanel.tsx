@@ -4,7 +4,7 @@ import { formatMoney, type MaybeAmount, sumAmounts, toFixedAmount } from '@/core
 import { Txt } from '../basics/Txt';
 
 export type Fees = {
-  /** The price before fees. */
+  /** The price before fees. It is part of the total, but has no row of its own. */
   amount?: MaybeAmount;
   /** The transaction fee, for payments with only one. */
   charge?: MaybeAmount;

@@ -1,8 +1,6 @@
-import { elevenDigits, notEmpty, type Rule, validEmail } from '@/components/form/useForm';
+import { elevenDigits, notBlank, type Rule, validEmail } from '@/components/form/useForm';
 import { ageOn, today } from '@/core/dates';
 import { Validators } from '@/core/validators';
-
-export const notBlank: Rule<string> = (text, values) => notEmpty(text.trim(), values);
 
 export const nameField = <Key extends string>(
   key: Key,

@@ -1,7 +1,7 @@
 import { useContext, useEffect, useState } from 'react';
 import { Dialog } from '@/components/dialogs/Dialog';
 import { Form } from '@/components/form/Form';
-import { elevenDigits, notEmpty, useForm, type Values } from '@/components/form/useForm';
+import { elevenDigits, notBlank, useForm, type Values } from '@/components/form/useForm';
 import { recordsIn } from '@/core/api/recordsIn';
 import { showError } from '@/core/errors';
 import { useQuery } from '@/core/requests/useRequest';
@@ -55,7 +55,7 @@ function usePlaces({ locationP, province }: Choices) {
 }
 
 const when = (values: Values) => !isPickup(values);
-const textField = { when, rules: [(text: string) => notEmpty(text.trim(), {})] };
+const textField = { when, rules: [notBlank] };
 const choice = (what: string) =>
   ({ kind: 'choice', when, placeholder: `Please select ${what}` }) as const;
 

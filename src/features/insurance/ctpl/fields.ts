@@ -1,10 +1,11 @@
 import type { ValidatedValues } from '@/components/form/useForm';
+import { notBlank } from '@/components/form/useForm';
 import { today } from '@/core/dates';
 import { Validators } from '@/core/validators';
 import { barangayField, cityField, provinceField, regionField } from '@/shared/places/placeFields';
 import { plainName } from '@/shared/remittance/people';
 import type { StringOrNumber } from '../requests';
-import { birthDateField, emailField, notBlank, ofAge } from '../rules';
+import { birthDateField, emailField, ofAge } from '../rules';
 import type { Premium } from './senders';
 
 const choice = { kind: 'choice', placeholder: 'Please select' } as const;

@@ -1,4 +1,5 @@
 import type { ValidatedValues } from '@/components/form/useForm';
+import { notBlank } from '@/components/form/useForm';
 import { placeFields, placeNames } from '@/shared/places/placeFields';
 import {
   birthDateField,
@@ -6,7 +7,6 @@ import {
   middleNameField,
   mobileField,
   nameField,
-  notBlank,
   occupationField,
   ofAge,
   postalField,

@@ -1,15 +1,9 @@
 import type { ValidatedValues } from '@/components/form/useForm';
+import { notBlank } from '@/components/form/useForm';
 import { Validators } from '@/core/validators';
 import { placeFields, placeNames } from '@/shared/places/placeFields';
 import { joinTrimmed } from '@/shared/remittance/people';
-import {
-  birthDateField,
-  emailField,
-  mobileField,
-  nameField,
-  notBlank,
-  postalField,
-} from '../rules';
+import { birthDateField, emailField, mobileField, nameField, postalField } from '../rules';
 import type { ClassicPlan } from './senders';
 
 const upper = (text: string) => text.toUpperCase();

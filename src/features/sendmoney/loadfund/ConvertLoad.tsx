@@ -15,6 +15,7 @@ export function ConvertLoad() {
 
   const next = () =>
     form.submit(async ({ amount }) => {
+      // Only older transfers need this check.
       if (await sms.verifyIfNeeded()) navigate('ConvertToLoadWalletSummary', { amount });
     });
 
