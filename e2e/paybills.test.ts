@@ -296,6 +296,19 @@ flow('opens a form from the search and reloads its fields', {}, async ({ app, se
   await app.see('Services Offered');
 });
 
+flow('lists the billers after a failure', {}, async ({ app, server }) => {
+  const path = '/v2-billspayment/billers';
+  await server.interceptNext({ path, status: 500 });
+  await app.press('Bills');
+  await app.press('OK');
+  await app.press('Add Biller');
+  await server.interceptNext({ path, delay: 'untilReleased' });
+  await app.press('Refresh');
+  await app.seeNot('We could not load the billers.');
+  await server.releaseRequests();
+  await app.see('LUZON ELECTRIC');
+});
+
 flow('renders only the visible billers', { needsBrowser: 'layout' }, async ({ app, server }) => {
   const data = Array.from({ length: 2000 }, (_, index) => ({
     billerCode: index,

@@ -105,6 +105,8 @@ flow('finds services and billers', { member: fewFlags }, async ({ app, server })
   await app.press('Search services');
   await app.type('Search services', 'luzon el');
   await app.see('We could not load the billers.');
+  await app.press('Refresh');
+  await app.see('Electric');
   await app.press('Back');
   await app.press('Search services');
   await app.type('Search services', 'fOrEx');

@@ -3,6 +3,7 @@ import { expect, flow } from '../core/flow';
 import {
   confirmWithOtp,
   dismissAlert,
+  expectAlert,
   expectNoSecrets,
   fill,
   idExpiry,
@@ -134,16 +135,17 @@ flow('registers a new ID for a bank that needs more details', farWest, async ({ 
 });
 
 flow('sends no extra details to a bank that needs none', {}, async ({ app, server }) => {
-  await server.interceptNext(refusalReply('get_active_bank', 'No banks today.'));
+  for (const path of ['get_active_bank', 'fetch_available_ids'])
+    await server.interceptNext(refusalReply(path, 'We are closed.'));
   await toBankDetails(app);
-  await dismissAlert(app, 'No banks today.');
+  await expectAlert(app, 'We are closed.');
   await app.press('Refresh');
   await fillSpecial(app);
   await app.choose('Primary ID', /^PASSPORT/);
   await app.scroll('Bank Details', -2000);
   await app.pullToRefresh('Bank Details');
   await expect.poll(() => server.requests('get_active_bank')).toHaveLength(3);
-  await expect.poll(() => server.requests('fetch_available_ids')).toHaveLength(2);
+  await expect.poll(() => server.requests('fetch_available_ids')).toHaveLength(3);
   await app.see('PASSPORT');
   await app.seeField('Sender Work', 'Nurse');
   await app.choose('Select Bank', 'Mayon Rural Bank');

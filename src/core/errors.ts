@@ -1,4 +1,4 @@
-import { alert } from '@/platform/alert';
+import { alert, untilAlertsClosed } from '@/platform/alert';
 import {
   type ApiError,
   isNotProcessed,
@@ -32,4 +32,16 @@ export function showError(error: unknown) {
   const code = isRecord(error) ? error.code : undefined;
   if (isSessionError(code)) return showSessionExpiredAlertOnce(dispatch);
   alert('Error!', errorText(error));
+}
+
+const openMessages = new Set<string>();
+
+/** Several queries often fail at once for the same reason, so this shows each message only once. */
+export async function showQueryError(error: unknown) {
+  const message = errorText(error);
+  if (openMessages.has(message)) return;
+  openMessages.add(message);
+  showError(error);
+  await untilAlertsClosed();
+  openMessages.delete(message);
 }

@@ -13,6 +13,8 @@ export type EmptyStateProps = {
   empty?: string | ReactElement;
   /** Completes the message "We could not load …". */
   contents?: string;
+  /** Whether items exist that don't match the search: `empty` is then also shown after a failure. */
+  hasHiddenItems?: boolean;
 };
 
 /** Replaces content that is loading, could not be loaded or is empty. */
@@ -20,8 +22,9 @@ export function EmptyState({
   query = {},
   empty = 'Nothing here yet.',
   contents = 'this list',
+  hasHiddenItems,
 }: EmptyStateProps) {
-  const { busy = false, error, silent, refetch } = query;
+  const { busy = false, error, silent, refetch }: QueryState = hasHiddenItems ? {} : query;
   const failure = silent ? errorText(error) : `We could not load ${contents}.`;
   const message = error ? failure : empty;
   return (

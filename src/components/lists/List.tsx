@@ -1,7 +1,9 @@
 import { FlashList } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { errorText } from '@/core/errors';
 import { RefreshControl } from '@/platform/RefreshControl';
+import { Txt } from '../basics/Txt';
 import { Cell } from './Cell';
 import { EmptyState, type EmptyStateProps } from './EmptyState';
 import { ListRow, type ListRowContent } from './ListRow';
@@ -26,10 +28,10 @@ export type ListProps<Item> = EmptyStateProps & {
 /** A list of any length, which fills the space in its parent. */
 export function List<Item>(props: ListProps<Item>) {
   const { items, renderRow, onPress, isSelected, columns = 1, header, footer } = props;
-  const { query, empty, contents, onEndReached, onEndReachedThreshold } = props;
-  const { busy = false, refetch } = query ?? {};
+  const { query, empty, contents, hasHiddenItems, onEndReached, onEndReachedThreshold } = props;
+  const { busy = false, error, silent, refetch } = query ?? {};
   const hasItems = items.length > 0;
-  const emptyState = <EmptyState query={query} empty={empty} contents={contents} />;
+  const emptyState = <EmptyState {...{ query, empty, contents, hasHiddenItems }} />;
   if (!hasItems && !header) return emptyState;
 
   const renderEntry = (item: Item) => (
@@ -43,6 +45,11 @@ export function List<Item>(props: ListProps<Item>) {
 
   return (
     <View style={styles.fill} role={isSelected && 'radiogroup'}>
+      {hasItems && silent && error ? (
+        <Txt color="text13" center style={styles.error}>
+          {errorText(error)}
+        </Txt>
+      ) : null}
       <FlashList
         data={linesOf(items, columns)}
         CellRendererComponent={Cell}
@@ -101,4 +108,5 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', gap: 12 },
   cell: { flex: 1, minWidth: 0 },
   entry: { flexGrow: 1 },
+  error: { paddingBottom: 12 },
 });

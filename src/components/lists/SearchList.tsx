@@ -22,7 +22,7 @@ export function SearchList<Item>({
   const found = searchText
     ? list.items.filter((item) => searchIn(item).toLowerCase().includes(searchText))
     : list.items;
-  const isNotFound = list.items.length > 0 && found.length === 0;
+  const hasHiddenItems = list.items.length > found.length;
   return (
     <View style={styles.list}>
       <SideBySide>
@@ -33,8 +33,8 @@ export function SearchList<Item>({
         {...list}
         key={searchText}
         items={found}
-        query={isNotFound ? undefined : list.query}
-        empty={isNotFound ? notFound : list.empty}
+        empty={hasHiddenItems ? notFound : list.empty}
+        hasHiddenItems={hasHiddenItems}
       />
     </View>
   );

@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { showError } from '@/core/errors';
+import { showError, showQueryError } from '@/core/errors';
 import type { AppState } from '@/core/store/store';
 import { useIsMounted } from '@/core/useIsMounted';
 import { type Outcome, run } from './run';
@@ -32,7 +32,7 @@ export function useRequest<Body, Reply>(definition: RequestDefinition<Body, Repl
 
   async function send(...body: Arguments<Body>): Promise<Reply | undefined> {
     const { reply, error } = await attempt(...body);
-    if (error) showError(error);
+    if (error) (definition.kind === 'query' ? showQueryError : showError)(error);
     return reply;
   }
 
@@ -86,7 +86,7 @@ export function useQuery<Body, Reply>(
     // If only a refetch has failed, keep the data that is shown.
     const shown = last?.queryKey === queryKey ? last.outcome.reply : undefined;
     setLast({ queryKey, fetchKey, outcome: error ? { reply: shown, error } : outcome });
-    if (error && !silent) showError(error);
+    if (error && !silent) showQueryError(error);
   });
   useEffect(() => {
     if (fetchKey) fetchAndStore(fetchKey);

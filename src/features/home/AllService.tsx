@@ -35,11 +35,13 @@ export function AllService() {
   const [isHelpOpen, setHelpOpen] = useState(false);
   const press = useServicePress('search', { 'Need Help?': () => setHelpOpen(true) });
 
-  const { attempt } = useRequest(billerRequests.billers);
+  const { attempt, send } = useRequest(billerRequests.billers);
   const { isLoad, reply } = useRequestState(billerRequests.billers);
   const billers = billersOf(reply);
   const load = useEffectEvent(() => void attempt());
   useEffect(() => load(), []);
+  const rows = rowsOf(findServices(debouncedText, billers));
+  const isMissingBillers = rows.length === 0 && billers.length === 0;
 
   return (
     <View style={[styles.page, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
@@ -51,8 +53,8 @@ export function AllService() {
         <View style={styles.list}>
           <List<Row>
             key={debouncedText}
-            items={rowsOf(findServices(debouncedText, billers))}
-            query={billers.length > 0 ? undefined : { busy: isLoad, error: true }}
+            items={rows}
+            query={isMissingBillers ? { busy: isLoad, error: true, refetch: send } : undefined}
             contents="the billers"
             empty="No record found"
             renderRow={(row) =>

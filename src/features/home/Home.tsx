@@ -4,7 +4,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Colors } from '@/core/colors';
-import { showError } from '@/core/errors';
+import { showQueryError } from '@/core/errors';
 import { NavigationService } from '@/core/navigation/NavigationService';
 import { run } from '@/core/requests/run';
 import { useRequest } from '@/core/requests/useRequest';
@@ -33,7 +33,7 @@ export function HomeScreen() {
   async function load() {
     const { reply, error } = await account.attempt();
     const failure = JSON.stringify(error);
-    if (error && failure !== shownError.current) showError(error);
+    if (error && failure !== shownError.current) showQueryError(error);
     if (reply || error) shownError.current = failure;
   }
 

@@ -5,8 +5,9 @@ import { List } from '@/components/lists/List';
 import { Tabs } from '@/components/lists/Tabs';
 import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { useStackNavigation } from '@/core/navigation/hooks';
+import { useRequest } from '@/core/requests/useRequest';
 import { useDebounced } from '@/core/useDebounced';
-import { findBillers } from '@/shared/billers/billers';
+import { billerRequests, findBillers } from '@/shared/billers/billers';
 import { billerLogo } from '@/shared/billers/logo';
 import { useCatalogue } from './useCatalogue';
 
@@ -18,7 +19,8 @@ type Props = {
 
 export function BillerList({ category = 'All', isForSave }: Props) {
   const { navigate } = useStackNavigation<'BillsPaymentNavigator'>();
-  const { billers, categories, maxCount } = useCatalogue();
+  const { billers, categories, maxCount, isLoad } = useCatalogue();
+  const { send: refetch } = useRequest(billerRequests.billers);
   // The list follows whichever was used last, search or tab; the search text stays in its field.
   const [{ tab, text, isSearching }, setView] = useState({
     tab: category,
@@ -47,7 +49,7 @@ export function BillerList({ category = 'All', isForSave }: Props) {
       <List
         key={isSearching && debouncedText ? `text ${debouncedText}` : tab}
         items={isSearching && debouncedText ? findBillers(billers, debouncedText) : inTab}
-        query={{ error: billers.length === 0 }}
+        query={billers.length > 0 ? undefined : { busy: isLoad, error: true, refetch }}
         contents="the billers"
         empty="No record found"
         renderRow={(biller) => ({ title: biller.billerDesc, ...billerLogo(biller) })}

@@ -77,6 +77,7 @@ export function BillsServices() {
         query={catalogue}
         contents="the billers"
         empty="No record found"
+        hasHiddenItems={billers.length > 0}
       />
     </ScreenLayout>
   );

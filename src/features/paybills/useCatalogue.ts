@@ -4,8 +4,8 @@ import { categoriesOf } from './categories';
 
 /** Reads the last catalogue from the store; the bills menu and the search for all services fetch it. */
 export function useCatalogue() {
-  const { reply } = useRequestState(billerRequests.billers);
+  const { reply, isLoad } = useRequestState(billerRequests.billers);
   const billers = billersOf(reply);
   const { maxCount } = (reply ?? {}) as { maxCount?: number };
-  return { billers, categories: categoriesOf(billers), maxCount };
+  return { billers, categories: categoriesOf(billers), maxCount, isLoad };
 }

@@ -8,6 +8,7 @@ import { useCountdown } from '@/components/basics/useCountdown';
 import { useOnePress } from '@/components/basics/useOnePress';
 import { Checkbox } from '@/components/form/Checkbox';
 import { InputField } from '@/components/form/InputField';
+import { RefreshFailed } from '@/components/lists/RefreshFailed';
 import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery, useRequestState } from '@/core/requests/useRequest';
@@ -28,7 +29,7 @@ const copy = (text: string, done: () => void) =>
 
 export function Referral() {
   const { navigate } = useStackNavigation<'ReferralNavigator'>();
-  const { busy } = useQuery(requests.GetReferralCode);
+  const referral = useQuery(requests.GetReferralCode);
   // The store has the last reply until the new one arrives.
   const member = useRequestState(requests.GetReferralCode).reply?.data;
   const [position, setPosition] = useState<Position>('LEFT');
@@ -40,13 +41,14 @@ export function Referral() {
   const share = () => shareText(invitation(link), 'CORVANE').catch(() => {});
 
   return (
-    <ScreenLayout busy={busy}>
+    <ScreenLayout busy={referral.busy}>
       <Txt size="lead" weight="medium" color="text12" center>
         Share with your link to your friends and earn rewards!
       </Txt>
       <Code code={code} />
       <InputField label="Registered User" value={joinWords(member?.registered_user)} />
       <InputField label="Referral Link" value={link} />
+      <RefreshFailed lists={[referral]} />
       <View>
         <Txt size={13} weight="medium">
           Position

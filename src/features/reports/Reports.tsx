@@ -10,7 +10,7 @@ import { useReports } from './useReports';
 
 /** All past transactions of the member. */
 export function Reports() {
-  const { rows, isLoad, isLoadMore, failed, load, loadMore, nearEnd } = useReports();
+  const { rows, isLoad, isLoadMore, failed, canLoadMore, load, loadMore, nearEnd } = useReports();
   return (
     <View style={styles.page}>
       <List
@@ -24,7 +24,9 @@ export function Reports() {
         footer={
           <View style={styles.end}>
             {isLoadMore && <ActivityIndicator color={Colors.colorPrimaryDark} />}
-            {failed && <Button {...buttonVariants.light} label="Load more" onPress={loadMore} />}
+            {canLoadMore && (
+              <Button {...buttonVariants.light} label="Load more" onPress={loadMore} />
+            )}
           </View>
         }
       />

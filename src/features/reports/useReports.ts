@@ -50,6 +50,7 @@ export function useReports() {
     isLoad,
     isLoadMore,
     failed,
+    canLoadMore: failed && rows.length < maxCount,
     load,
     loadMore,
     nearEnd: () => setRowsAtEnd(rows.length),

@@ -3,12 +3,12 @@ import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Colors } from '@/core/colors';
 
-type Figure = readonly [label: string, figure: string | number | undefined, onPress?: () => void];
+type Figure = readonly [label: string, figure: string | number, onPress?: () => void];
 
-/** One row of an owner's dashboard; missing figures are shown as 0. */
+/** One row of an owner's dashboard. */
 export const DashboardTiles = ({ row }: { row: readonly Figure[] }) => (
   <View style={styles.row}>
-    {row.map(([label, figure = 0, onPress]) => (
+    {row.map(([label, figure, onPress]) => (
       <Pressable
         key={label}
         role={onPress && 'button'}

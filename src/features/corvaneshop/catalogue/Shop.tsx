@@ -17,7 +17,7 @@ export function Shop() {
   const [hasReachedEnd, setReachedEnd] = useState(false);
   const products = useQuery(requests.FetchProductList, { body: allProductsBody });
   // The store may have an earlier list, to show until the new one arrives.
-  const { reply } = useRequestState(requests.FetchProductList);
+  const catalogue = recordsIn(useRequestState(requests.FetchProductList).reply);
   const debouncedSearch = useDebounced(search);
 
   function refetchOnce() {
@@ -36,13 +36,14 @@ export function Shop() {
       <PictureGrid
         key={debouncedSearch}
         columns={3}
-        items={searchProducts(recordsIn(reply), debouncedSearch)}
+        items={searchProducts(catalogue, debouncedSearch)}
         tile={toProductTile}
         onPress={({ product_code }) => navigate('AddtoCart', { product: product_code })}
         query={products}
         contents="the products"
         empty={debouncedSearch ? 'No results found.' : 'Nothing is available right now.'}
-        onEndReached={hasReachedEnd ? undefined : refetchOnce}
+        hasHiddenItems={catalogue.length > 0}
+        onEndReached={hasReachedEnd || products.error ? undefined : refetchOnce}
         onEndReachedThreshold={0.5}
       />
     </ScreenLayout>

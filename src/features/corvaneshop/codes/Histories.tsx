@@ -113,7 +113,12 @@ function PurchaseList<Item extends Purchase>({ query, rows }: ListProps<Item>) {
           </RecordCard>
         ))}
         {items.length === 0 ? (
-          <EmptyState query={query} contents="the records" empty="No records found." />
+          <EmptyState
+            query={query}
+            contents="the records"
+            empty="No records found."
+            hasHiddenItems={records.length > 0}
+          />
         ) : null}
         {hasMore ? (
           <Button

@@ -44,7 +44,8 @@ export function Malayan({ advanceToPersonalDetails }: { advanceToPersonalDetails
           onChoose={setOption}
           columns={columns}
           onColumnsChange={setColumns}
-          query={count}
+          // Without a count, the usual options are shown, so the member needs no error.
+          query={{ ...count, error: undefined }}
           noSelectionMessage="Please select Policy number."
           onNext={({ option_id, option_name }) =>
             navigate('MalayanBenefitsConfirm', { policynum: option_id, optionName: option_name })

@@ -1,10 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/basics/Button';
 import { Txt } from '@/components/basics/Txt';
 import { RefreshFailed } from '@/components/lists/RefreshFailed';
 import { ScreenLayout } from '@/components/page/ScreenLayout';
-import { showError } from '@/core/errors';
 import { useQuery } from '@/core/requests/useRequest';
 import { Card } from '../Card';
 import { type Fields, requests } from '../requests';
@@ -14,17 +13,11 @@ import type { Income } from './rules';
 const pesos = (value: Fields[string]) => (value === undefined ? undefined : `PHP ${value}`);
 
 export function NetworkIncome() {
-  const network = useQuery(requests.FetchNetworkIncome, { silent: true });
-  const mlm = useQuery(requests.FetchNetworkMLMIncome, { silent: true });
+  const network = useQuery(requests.FetchNetworkIncome);
+  const mlm = useQuery(requests.FetchNetworkMLMIncome);
   const [income, setIncome] = useState<Income>();
   const busy = network.busy || mlm.busy;
   const balances = { network: network.reply ?? {}, mlm: mlm.reply ?? {} };
-
-  // Both requests usually fail together, so one message is enough.
-  const failure = busy ? undefined : (network.error ?? mlm.error);
-  useEffect(() => {
-    if (failure) showError(failure);
-  }, [failure]);
 
   function reload() {
     network.refetch();

@@ -47,16 +47,16 @@ type TabProps = { search: string; walletData?: WalletData };
 
 function AvailableProperty({ search, walletData }: TabProps) {
   const { navigate } = useStackNavigation<'PortfolioNavigator'>();
-  const properties = useQuery(requests.RavenholtFetchProperties);
+  const query = useQuery(requests.RavenholtFetchProperties);
+  const properties = recordsIn(query.reply?.data);
   return (
     <List
       columns={2}
-      items={recordsIn(properties.reply?.data).filter((each) =>
-        contains(each.property_name, search),
-      )}
-      query={properties}
+      items={properties.filter((each) => contains(each.property_name, search))}
+      query={query}
       contents="the properties"
       empty="No record found"
+      hasHiddenItems={properties.length > 0}
       renderRow={(property) => <PropertyCard property={property} />}
       onPress={(property) => navigate('SelectedProperty', { property, walletData })}
     />
@@ -65,15 +65,15 @@ function AvailableProperty({ search, walletData }: TabProps) {
 
 function CurrentProperty({ search, walletData }: TabProps) {
   const { navigate } = useStackNavigation<'PortfolioNavigator'>();
-  const bids = useQuery(requests.RavenholtPropertyFetchBids);
+  const query = useQuery(requests.RavenholtPropertyFetchBids);
+  const bids = recordsIn(query.reply?.data);
   return (
     <List
-      items={recordsIn(bids.reply?.data).filter((bid) =>
-        contains(bid.ravenholtProperty?.property_name, search),
-      )}
-      query={bids}
+      items={bids.filter((bid) => contains(bid.ravenholtProperty?.property_name, search))}
+      query={query}
       contents="your bids"
       empty="No current bidding"
+      hasHiddenItems={bids.length > 0}
       renderRow={(bid) => <BidCard bid={bid} />}
       onPress={(bid) => navigate('SelectedCurrentProperty', { property: bid, walletData })}
     />

@@ -15,21 +15,23 @@ export function Dashboard({ showView }: RentalViewProps) {
   const { views, reviews, inqueries, completed, properties, availableRoomsCount } =
     dashboard.reply?.data ?? {};
   const seeAll = () => showView('ownProperties');
+  // A count that the reply lacks is 0, but without a reply it is unknown.
+  const missing = dashboard.reply ? 0 : '–';
 
   return (
     <ScreenLayout title="Dashboard" subtitle="Add, view and manage your properties.">
       <DashboardTiles
         row={[
-          ['Views', views],
-          ['Comments', reviews?.count],
-          ['Inquiries', inqueries],
-          ['Completed', completed?.count],
+          ['Views', views ?? missing],
+          ['Comments', reviews?.count ?? missing],
+          ['Inquiries', inqueries ?? missing],
+          ['Completed', completed?.count ?? missing],
         ]}
       />
       <DashboardTiles
         row={[
-          ['Properties', properties?.count, seeAll],
-          ['Available', availableRoomsCount],
+          ['Properties', properties?.count ?? missing, seeAll],
+          ['Available', availableRoomsCount ?? missing],
           ['Occupied', 0],
           ['Ratings', 5],
         ]}
@@ -43,19 +45,19 @@ export function Dashboard({ showView }: RentalViewProps) {
         card={(property) => <PropertyOffer property={property} />}
         onPress={(property) => showView('ownProperty', { property })}
         query={dashboard}
-        contents="your properties"
+        contents="your dashboard"
         empty="No Property Registered"
       />
-      <CardCarousel
-        title="Recent Comments"
-        items={recordsIn(reviews?.rows)}
-        card={(review) => (
-          <ReviewCard title={review.review_title} text={review.review_description} />
-        )}
-        query={dashboard}
-        contents="the comments"
-        empty="No comments"
-      />
+      {dashboard.reply ? (
+        <CardCarousel
+          title="Recent Comments"
+          items={recordsIn(reviews?.rows)}
+          card={(review) => (
+            <ReviewCard title={review.review_title} text={review.review_description} />
+          )}
+          empty="No comments"
+        />
+      ) : null}
     </ScreenLayout>
   );
 }

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { ApiError } from '@/core/api/http';
+import { recordsIn } from '@/core/api/recordsIn';
 import { usePoll } from '@/core/requests/usePoll';
 import { useRequestState } from '@/core/requests/useRequest';
 import { type CourierTransactionRecord, requests } from '../requests';
@@ -31,5 +32,5 @@ export function useCourierHistory(every: number, { until, onError }: Options) {
   });
   useEffect(() => startPolling(), []);
 
-  return { records: reply?.T_DATA, isLoaded };
+  return { records: reply && recordsIn(reply.T_DATA), isLoaded };
 }
