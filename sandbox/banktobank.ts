@@ -114,7 +114,7 @@ const recordsOf = perMember((member) => {
 
 function senderOf(member: Member, id: unknown) {
   const { sender } = recordsOf(member);
-  return sender && String(sender.id) === String(id) ? sender : refuse('Unknown sender.');
+  return sender && String(sender.id) === String(id) ? sender : refuse('Sender not found.');
 }
 
 const name = matching(/^[a-z][a-z ]*$/i, 'must have only letters');
@@ -146,7 +146,7 @@ type IdDocument = {
 };
 
 function checkId({ type, number, expiry, link = '', image }: IdDocument) {
-  const idType = idTypes.find(({ id }) => id === type) ?? refuse('Unknown ID type.');
+  const idType = idTypes.find(({ id }) => id === type) ?? refuse('ID type not found.');
   if (!number || !image) refuse('Please add the number and a picture of the ID.');
   if ((idType.expirable === 'YES') !== (expiry !== undefined))
     refuse('Please enter an expiry date only if the ID has one.');
@@ -199,12 +199,12 @@ function checkOrder(member: Member, body: SchemaValues<typeof orderFields>) {
     bankinfo,
   } = body;
   const sender = senderOf(member, sender_details.accountNumber);
-  if (sender.customer_id !== sender_details.customer_id) refuse('Unknown sender.');
+  if (sender.customer_id !== sender_details.customer_id) refuse('Sender not found.');
   const isRepresentative = ({ fname, lname, emailadd }: Person) =>
     fname === representative.firstName &&
     lname === representative.lastName &&
     emailadd === representative.email;
-  if (!recordsOf(member).receivers.some(isRepresentative)) refuse('Unknown receiver.');
+  if (!recordsOf(member).receivers.some(isRepresentative)) refuse('Receiver not found.');
 
   const bank = Object.values(banks).find(
     ({ swift_bic }) => swift_bic === receiver_details.bank.code,

@@ -121,7 +121,7 @@ supplierAction(
 );
 
 supplierAction('Post Book', { booking_id: text }, ({ booking_id }) => {
-  const booking = bookings.get(booking_id) ?? refuse('Unknown booking.');
+  const booking = bookings.get(booking_id) ?? refuse('Booking not found.');
   if (booking.requested_at) refuse('This room is already booked.');
   booking.requested_at = `${new Date().toISOString().slice(0, 19)}Z`;
   const total = (priceOf(booking.package) + fee) / 100;
@@ -171,7 +171,7 @@ const recordsOf = perMember(() => new Map<string, { booking: Booking; isPaid: bo
 
 export default [
   jsonPost('/v2-hotel/add', { schema: recordSchema }, ({ member, body }) => {
-    const booking = bookings.get(body.booking_id) ?? refuse('Unknown booking.');
+    const booking = bookings.get(body.booking_id) ?? refuse('Booking not found.');
     for (const [name, value] of Object.entries(recordOf(booking)))
       if (body[name] !== value) refuse(`${name} does not match the booking.`);
     const records = recordsOf(member);
@@ -181,7 +181,7 @@ export default [
     '/v2-hotel/transpass_validation',
     { schema: { regcode: text, transpass, client_ref: text } },
     ({ member, body }) => {
-      const record = recordsOf(member).get(body.client_ref) ?? refuse('Unknown booking.');
+      const record = recordsOf(member).get(body.client_ref) ?? refuse('Booking not found.');
       if (record.isPaid) refuse('This booking is already paid.');
       debit(member, {
         type: 'HOTEL BOOKING',

@@ -59,7 +59,7 @@ export default [
     '/user-2fa/validate_login_otp',
     { isPublic: true, schema: { regcode: text } },
     ({ body }) => {
-      const member = memberByCode(body.regcode) ?? refuse('Unknown account code.');
+      const member = memberByCode(body.regcode) ?? refuse('Account not found.');
       const session = sessionsOf(member).findLast((each) => !each.complete);
       if (!session) refuse('Please log in again.');
       const isKnown = member.devices === 'all' || member.devices.includes(session.device);

@@ -62,7 +62,7 @@ async function openBrowserApp(device: Device, feature: string, flow: string) {
     locale: 'en-PH',
     timezoneId: timeZone,
     ...(position && { geolocation: position, permissions: ['geolocation'] }),
-    extraHTTPHeaders: { 'x-visitor': id },
+    extraHTTPHeaders: { 'x-window': id },
     storageState: { cookies: [], origins: [{ origin: inject('site'), localStorage: storage }] },
   });
   context.setDefaultTimeout(stepTimeout);

@@ -31,14 +31,14 @@ export const isRefused = ({ status = 200, reply }: LoggedRequest) =>
 /** Controls the sandbox server for one window of a flow. */
 export class SandboxClient {
   constructor(
-    private readonly visitor: string,
+    private readonly windowId: string,
     private readonly regcode?: string,
   ) {}
 
   /** The requests of this window, in order. `path` is the end of a path, such as "/user/login". */
   async requests(path?: string): Promise<LoggedRequest[]> {
     const { requests } = await callControl<{ requests: LoggedRequest[] }>('requests', {
-      of: this.visitor,
+      of: this.windowId,
       path,
     });
     return requests;
@@ -46,12 +46,12 @@ export class SandboxClient {
 
   /** Replaces or delays the reply to this window's next request, or to its next one to a path. */
   interceptNext(fault: Partial<Omit<Fault, 'name'>>) {
-    return callControl('next', { of: this.visitor, ...fault });
+    return callControl('next', { of: this.windowId, ...fault });
   }
 
   /** Sends the replies that `delay: 'untilReleased'` holds back. */
   releaseRequests() {
-    return callControl('release', { of: this.visitor });
+    return callControl('release', { of: this.windowId });
   }
 
   /** The member's current wallets, report and account. */

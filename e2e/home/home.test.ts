@@ -31,7 +31,7 @@ flow('refreshes when pulled and keeps the last balances', {}, async ({ app, serv
   await app.see('10,000.00');
   await server.interceptNext({ path: '/user/details', body: { code: 200, FIRSTNAME: 'Anna' } });
   await app.pullToRefresh('CorvanePay');
-  await app.see('Pull down the services below to load your balances.');
+  await app.see('Your balances are not available.');
   const wallets = [null, { name: 'Wallet', balance: 7 }];
   await server.interceptNext({ path: '/user/details', body: { wallets } });
   await app.pullToRefresh('CorvanePay');

@@ -184,7 +184,7 @@ flow(
     await app.open('InsuranceNavigator/MalayanSummary', {
       params: { malayanSelectedPolicy: policy },
     });
-    await expectAlert(app, 'Unknown policy.');
+    await expectAlert(app, 'Policy not found.');
     await app.type('Transaction Password', 'Secret#1');
     await app.press('Review & Pay');
     await expectAlert(app, 'We could not load the price of this policy.');

@@ -31,7 +31,7 @@ flow('opens a receipt and confirms a booking', {}, async ({ app, server }) => {
   await app.press(card(failed));
   await app.press('Select');
   await app.press('Okay');
-  await dismissAlert(app, 'THIS BOOKING CANNOT BE CONFIRMED');
+  await dismissAlert(app, 'This booking cannot be confirmed.');
   await app.screenshot('failed');
 
   await app.press('Check Status');

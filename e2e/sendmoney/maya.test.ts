@@ -126,7 +126,7 @@ flow('finds a Maya transfer on hold by its number', {}, async ({ app, server }) 
   await app.seeRoute('SendMoney');
   await toCheck();
   await lookUp(app, 'MY9');
-  await dismissAlert(app, 'Unknown tracking number.');
+  await dismissAlert(app, 'Tracking number not found.');
   await lookUp(app, 'MY000001');
   await submitCode(app, '123456');
   await app.see(sent);

@@ -63,7 +63,7 @@ const isOwnNumber = ({ Prefix }: Operator, phone: string) =>
   new RegExp(`^${Prefix}\\d{7,10}$`).test(phone);
 
 const operatorOf = (code: string) =>
-  operators.find((each) => each.code === code) ?? refuse('Unknown operator.', 404);
+  operators.find((each) => each.code === code) ?? refuse('Operator not found.', 404);
 
 const listReply = (Items: object[]) => ({ D: { Items } });
 

@@ -78,7 +78,7 @@ export default [
     '/cashin-v2/pay_via_credit_card_xendit',
     { schema: { amount: twoDecimals, payment_method_id: text, ip } },
     ({ member, body, origin }) => {
-      const price = cardsOf(member).get(body.payment_method_id) ?? refuse('Unknown card.');
+      const price = cardsOf(member).get(body.payment_method_id) ?? refuse('Card not found.');
       if (body.amount !== price + chargeOf(price))
         refuse('amount must be the price plus the charge.');
       const payment = openCashInPayment('Card authentication', member, price, chargeOf(price));
@@ -91,7 +91,8 @@ export default [
     '/cashin-v2/check_status_credit_card_xendit',
     { schema: { request_payment_id: text } },
     ({ member, body }) => {
-      const payment = paymentsOf(member).get(body.request_payment_id) ?? refuse('Unknown payment.');
+      const payment =
+        paymentsOf(member).get(body.request_payment_id) ?? refuse('Payment not found.');
       return { status: cardStatuses[payment.state] };
     },
   ),

@@ -92,9 +92,10 @@ export default [
     },
     ({ member, body: { procId, digest, txnid, email, amount } }) => {
       const number = trackingNumbers.get(txnid);
-      if (number?.member !== member) refuse('Unknown tracking number.');
+      if (number?.member !== member) refuse('Tracking number not found.');
       if (number.order) refuse('This tracking number has already been used.');
-      const channel = channels.find((each) => each.procId === procId) ?? refuse('Unknown channel.');
+      const channel =
+        channels.find((each) => each.procId === procId) ?? refuse('Channel not found.');
       if (procId === 'ABQR') requireFlag(member, 'wenzo_reload_thru_dragonpay');
       checkLimits(amount, Number(channel.minAmount) * 100, Number(channel.maxAmount) * 100);
       if (!spellings(amount).some((typed) => digestOf(txnid, typed, email) === digest))

@@ -38,6 +38,7 @@ export function findDocuments({ collection, where, order, newestFirst }: Query):
   return (newestFirst ? found.reverse() : found).map(([, fields]) => fields);
 }
 
+/** Thrown by a route that has nothing new to return: it runs again after the next change. */
 export class WaitForChange {
   readonly change = nextChange;
 }

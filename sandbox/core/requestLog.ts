@@ -2,7 +2,7 @@ import type { Reply } from './services.ts';
 
 /**
  * A request that the sandbox has received. Tests find it by any of its `names`: the browser window
- * ("x-visitor"), the member or the phone.
+ * ("x-window"), the member or the phone.
  */
 export type LoggedRequest = {
   names: string[];

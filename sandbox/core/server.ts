@@ -73,7 +73,7 @@ function findRoute(method: string, path: string) {
 
 /** The names by which tests can find a request. */
 function namesOf(headers: IncomingMessage['headers'], fields: Fields): string[] {
-  const names = [headers['x-visitor'], headers.regcode, fields.regcode, fields.username];
+  const names = [headers['x-window'], headers.regcode, fields.regcode, fields.username];
   const devices = [fields.dev_id, fields.device_id, fields.devid];
   return [...names, ...devices].filter((name): name is string => typeof name === 'string');
 }

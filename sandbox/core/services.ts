@@ -104,7 +104,7 @@ export const action: Service = {
     if (!path.endsWith(method)) refuse('actionId must match the URL.');
     if (sign) return checkSignature(request, sign, passwordField(rules));
     if (Object.keys(fields).some(isToken)) refuse('This request must not be signed.');
-    return isPublic ? undefined : (memberByCode(fields.regcode) ?? refuse('Unknown account code.'));
+    return isPublic ? undefined : (memberByCode(fields.regcode) ?? refuse('Account not found.'));
   },
   successBody: (data) => ({ S: 1, M: 'Success', ...(data as object) }),
   errorReply: ({ message, details: { status } }) =>
@@ -185,7 +185,7 @@ export const maps: Service = {
 export const control: Service = {
   commonFields: ['regcode'],
   authenticate({ fields }, { isPublic }) {
-    return isPublic ? undefined : (memberByCode(fields.regcode) ?? refuse('Unknown account code.'));
+    return isPublic ? undefined : (memberByCode(fields.regcode) ?? refuse('Account not found.'));
   },
   successBody: (data) => data ?? {},
   errorReply: ({ message, code }) => ({ status: code, body: { message } }),

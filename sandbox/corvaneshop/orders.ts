@@ -99,7 +99,7 @@ function shippingOf({ outlet, delivery_address, shippingrates }: SchemaValues<ty
   const isAtOutlet = outlets.some(
     ({ Area, Regcode }) => Area === delivery_address && Regcode === outlet,
   );
-  if (outlet !== noOutlet && !isAtOutlet) refuse('Unknown outlet.');
+  if (outlet !== noOutlet && !isAtOutlet) refuse('Outlet not found.');
   const fee = isAtOutlet
     ? 0
     : Number(deliveryFeeTo(delivery_address) ?? refuse('We do not deliver to this address.'));

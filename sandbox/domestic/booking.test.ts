@@ -37,10 +37,10 @@ const price = (changes: object, service = 'abacus_ticketing_service') =>
 
 test('a pricing request must match its provider', () => {
   const eightFields = itinerary.split('|^@^|', 8).join('|^@^|');
-  expect(price({ onward: eightFields })).toBe('INVALID ITINERARY');
-  expect(price({ provider: 'via' }, 'merged_ticketing_service')).toBe('INVALID ITINERARY');
-  expect(price({ onward_flightid: undefined })).toBe('INVALID FLIGHT ID');
-  expect(price({ onwardPricing: `${pricing},MarkupFee:100` })).toBe('INVALID PRICING');
+  expect(price({ onward: eightFields })).toBe('Invalid itinerary.');
+  expect(price({ provider: 'via' }, 'merged_ticketing_service')).toBe('Invalid itinerary.');
+  expect(price({ onward_flightid: undefined })).toBe('Invalid flight ID.');
+  expect(price({ onwardPricing: `${pricing},MarkupFee:100` })).toBe('Invalid pricing.');
   expect(price({ requestid: found.quillon_RQID })).toMatch('NO LONGER AVAILABLE');
   expect(price({})).toBe('Success');
 });
@@ -62,10 +62,10 @@ const book = (passenger: string, changes = {}) =>
 
 test('a booking must match the priced fare, and is accepted once', () => {
   price({});
-  expect(book(ana, { provider: 'via' })).toBe('THIS FLIGHT WAS NOT PRICED');
-  expect(book(`${ana}|*|`)).toBe('INVALID PASSENGER DETAILS');
-  expect(book(ana.replace('RB:0', 'RB:1'))).toBe('INVALID BAGGAGE');
-  expect(book(`${ana}|*|${ana}`)).toBe('PASSENGERS DO NOT MATCH THE SEARCH');
+  expect(book(ana, { provider: 'via' })).toBe('This flight was not priced.');
+  expect(book(`${ana}|*|`)).toBe('Invalid passenger details.');
+  expect(book(ana.replace('RB:0', 'RB:1'))).toBe('Invalid baggage.');
+  expect(book(`${ana}|*|${ana}`)).toBe('Passengers do not match the search.');
   expect(book(ana)).toMatch('Your flight is booked.');
-  expect(book(ana)).toBe('THIS FLIGHT WAS NOT PRICED');
+  expect(book(ana)).toBe('This flight was not priced.');
 });

@@ -23,7 +23,7 @@ const searches = createSearchStore<{
   party: Party;
   onward: Fare[];
   back?: Fare[];
-  /** The fares of the member's last pricing request, outbound first. */
+  /** The fares of the member's last pricing request, onward first. */
   priced?: Fare[];
 }>('domestic');
 
@@ -32,9 +32,9 @@ const party = { ...passengerCounts, senior: number };
 
 function findFare(fares: Fare[], itinerary: unknown, pricing: unknown, flightid: unknown) {
   const fare = fares.find((each) => textsOf(each).itinerary === itinerary);
-  if (!fare) refuse('INVALID ITINERARY');
-  if (textsOf(fare).pricing !== pricing) refuse('INVALID PRICING');
-  if (textsOf(fare).flightid !== flightid) refuse('INVALID FLIGHT ID');
+  if (!fare) refuse('Invalid itinerary.');
+  if (textsOf(fare).pricing !== pricing) refuse('Invalid pricing.');
+  if (textsOf(fare).flightid !== flightid) refuse('Invalid flight ID.');
   return fare;
 }
 
@@ -68,7 +68,7 @@ const pricing = (service: string, provider: Provider) =>
         body.returnPricing !== '' ||
         body.return_flightid !== undefined
       )
-        refuse('INVALID ITINERARY');
+        refuse('Invalid itinerary.');
       search.priced = priced;
       return { OB: baggage, RB: search.back ? baggage : [] };
     },
@@ -90,9 +90,9 @@ export default [
     ({ member, body }) => {
       const { origin, destination, leavedate, returndate, adult, children, infant, senior } = body;
       checkTrip(body);
-      if (senior && children + infant > 0) refuse('INVALID PASSENGERS');
+      if (senior && children + infant > 0) refuse('Invalid passengers.');
       if (origin === destination || ![origin, destination].map(airportOf).every(isInPhilippines))
-        refuse('INVALID ROUTE');
+        refuse('Invalid route.');
       const search = { ...body, markup: markupOf(member).domestic };
       const onward = faresOf(origin, destination, leavedate, search);
       const back = returndate ? faresOf(destination, origin, returndate, search) : undefined;
@@ -122,7 +122,7 @@ export default [
       const search = searches.findForBooking(member, body);
       const { priced = [] } = search;
       const [onward, back] = priced;
-      if (onward?.Pricing.provider !== body.provider) refuse('THIS FLIGHT WAS NOT PRICED');
+      if (onward?.Pricing.provider !== body.provider) refuse('This flight was not priced.');
       const bags = baggageFeeOf(body.passenger, search.party, Boolean(back));
       const amount = priced.reduce(
         (sum, fare) => sum + Math.round(fare.Pricing.TotalFee * 100),

@@ -20,9 +20,10 @@ const passenger = new RegExp(
 export function baggageFeeOf(text: string, party: Party, isRoundTrip: boolean) {
   const people = text.split('|*|').map((record) => {
     const [, type, title, seniorId, onward, back] =
-      passenger.exec(record) ?? refuse('INVALID PASSENGER DETAILS');
-    if ('CI'.includes(type) !== Number(title) > 2) refuse('THE TITLE DOES NOT MATCH THE PASSENGER');
-    if ((type === 'S') !== (seniorId !== '')) refuse('INVALID SENIOR ID');
+      passenger.exec(record) ?? refuse('Invalid passenger details.');
+    if ('CI'.includes(type) !== Number(title) > 2)
+      refuse('The title does not match the passenger.');
+    if ((type === 'S') !== (seniorId !== '')) refuse('Invalid senior ID.');
     const bags =
       bagPrice(Number(onward), type !== 'I') + bagPrice(Number(back), type !== 'I' && isRoundTrip);
     return { type, bags };
@@ -30,6 +31,6 @@ export function baggageFeeOf(text: string, party: Party, isRoundTrip: boolean) {
   const { adult, children, infant, senior } = party;
   const expected = (senior ? 'S' : 'A').repeat(adult) + 'C'.repeat(children) + 'I'.repeat(infant);
   if (people.map(({ type }) => type).join('') !== expected)
-    refuse('PASSENGERS DO NOT MATCH THE SEARCH');
+    refuse('Passengers do not match the search.');
   return people.reduce((sum, { bags }) => sum + bags, 0);
 }

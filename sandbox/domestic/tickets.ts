@@ -52,7 +52,7 @@ const ticketStore = createTicketStore(samples);
 export const { ticketsOf } = ticketStore;
 
 const ticketOf = (member: Member, number: string) =>
-  ticketsOf(member).find(({ tn }) => tn === number) ?? refuse('TICKET NOT FOUND');
+  ticketsOf(member).find(({ tn }) => tn === number) ?? refuse('Ticket not found.');
 
 export default [
   action(
@@ -82,7 +82,7 @@ export default [
     ({ member, body }) => {
       const ticket = ticketOf(member, body.bookingrequestid);
       if (ticket.BS === 'REBOOK' || !ticket.oldTotalFee || !Number(ticket.rebookingTrial))
-        refuse('THIS TICKET CANNOT BE REBOOKED');
+        refuse('This ticket cannot be rebooked.');
       debit(member, {
         type: 'domestic flight rebooking',
         amount: Math.round((Number(ticket.totalFee) - Number(ticket.oldTotalFee)) * 100),

@@ -142,7 +142,7 @@ export function baggageFeeOf(travellers: Traveller[], offers: Offer[]) {
   return travellers
     .flatMap(({ ssr = [] }) => ssr)
     .reduce((sum, bag) => {
-      if (!offered.some((each) => isDeepStrictEqual(each, bag))) refuse('Unknown baggage.');
+      if (!offered.some((each) => isDeepStrictEqual(each, bag))) refuse('Baggage not found.');
       return sum + Math.round(bag.amount * 100);
     }, 0);
 }

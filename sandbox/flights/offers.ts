@@ -137,7 +137,7 @@ const bags = [
   { code: 'BG32', desc: '32KG', amount: 899 },
 ];
 
-/** The baggage for sale on the outbound and the return flight. */
+/** The baggage for sale on the onward and the return flight. */
 export function baggageOf([{ key, search }]: Offer[]) {
   const baggageFor = (way: string) => [{ key: `${key}/${way}`, data: bags }];
   return { onward: baggageFor('onward'), return: search.sectors[1] ? baggageFor('return') : [] };

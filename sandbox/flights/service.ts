@@ -104,10 +104,11 @@ function partsOf(search: Search): Offer['part'][] {
 }
 
 const offerOf = (member: Member, key: string) =>
-  recordsOf(member).offers.get(key) ?? refuse('Unknown journey.');
+  recordsOf(member).offers.get(key) ?? refuse('Journey not found.');
 
 const bookingOf = (member: Member, itinKey: string) =>
-  recordsOf(member).bookings.find((each) => each.itinKey === itinKey) ?? refuse('Unknown booking.');
+  recordsOf(member).bookings.find((each) => each.itinKey === itinKey) ??
+  refuse('Booking not found.');
 
 function findPriced(member: Member, itinKey: string) {
   const { priced } = recordsOf(member);
@@ -288,7 +289,7 @@ export default [
     { schema: { ...withSession, data: object({ fmn: text }), trackingNo: text } },
     ({ member, body }) => {
       const { trackingno, itinKey, status, offers, travellers } = bookingOf(member, body.data.fmn);
-      if (trackingno !== body.trackingNo) refuse('Unknown tracking number.');
+      if (trackingno !== body.trackingNo) refuse('Tracking number not found.');
       const travellerDataList = travellers.map(({ ssr }) => ({
         segmentBookingDetails: [{ pnr: itinKey.slice(-6), ssr: { baggage: ssr?.[0] } }],
       }));

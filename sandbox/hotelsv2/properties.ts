@@ -13,6 +13,7 @@ const longPolicy = `${shortPolicy}<ul>${[
   .map((rule) => `<li>${rule}</li>`)
   .join('')}</ul>`;
 
+/** The last column names the pictures: "1h" shows a house, "1r" a room. */
 const rows = [
   [
     'mnl1',

@@ -54,10 +54,11 @@ const bookingsOf = perMember((): Booking[] => []);
 const searchesOf = perMember(() => new Set<string>());
 
 const bookingOf = (member: Member, id: string) =>
-  bookingsOf(member).find(({ booking_id }) => booking_id === id) ?? refuse('Unknown booking.', 404);
+  bookingsOf(member).find(({ booking_id }) => booking_id === id) ??
+  refuse('Booking not found.', 404);
 
 const propertyOf = (id: string) =>
-  properties.find((each) => each.id === id) ?? refuse('Unknown hotel.', 404);
+  properties.find((each) => each.id === id) ?? refuse('Hotel not found.', 404);
 
 const statusNames = { 'bkg-ip': 'PENDING', 'bkg-cf': 'SUCCESS', 'bkg-cx': 'CANCELLED' };
 

@@ -48,7 +48,7 @@ const premiums = vehicles.flatMap(({ vehicle_type, basic: yearly }, index) =>
 
 const feeOf = (region: string) =>
   /^(0[134567]|13)$/.test(
-    regions.find(({ name }) => name === region)?.id ?? refuse('Unknown region.'),
+    regions.find(({ name }) => name === region)?.id ?? refuse('Region not found.'),
   )
     ? 6000
     : 0;
@@ -74,7 +74,7 @@ export default [
         premiums.find(
           ({ vehicle_type, coverage }) =>
             vehicle_type === body.vehicle_type && coverage === body.coverage,
-        ) ?? refuse('Unknown vehicle type.');
+        ) ?? refuse('Vehicle type not found.');
       const formatted = Object.entries(amounts).map(([name, sum]) => [name, formatPesos(sum)]);
       return { id, ...Object.fromEntries(formatted) };
     },
@@ -115,7 +115,7 @@ export default [
       if (!wasUploaded(body.orcr.replace('/v1-sftp/', '/src/files/')))
         refuse('Please upload the OR/CR first.');
       const { amounts } =
-        premiums.find(({ id }) => id === body.premium_type) ?? refuse('Unknown premium.');
+        premiums.find(({ id }) => id === body.premium_type) ?? refuse('Premium not found.');
       const { trackingNumber } = debit(member, {
         type: 'insurance',
         amount: amounts.totalamount,

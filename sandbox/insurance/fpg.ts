@@ -23,7 +23,7 @@ const policies = [
 ];
 
 const policyOf = (id: string) =>
-  policies.find((each) => each.id === id) ?? refuse('Unknown policy number.');
+  policies.find((each) => each.id === id) ?? refuse('Policy number not found.');
 
 const ip_address = oneOf(settings.placeholderIp);
 

@@ -53,7 +53,7 @@ const policies = sums.flatMap((sum, index) =>
 );
 
 const policyOf = (given: string) =>
-  policies.find(({ policynumber }) => policynumber === given) ?? refuse('Unknown policy.');
+  policies.find(({ policynumber }) => policynumber === given) ?? refuse('Policy not found.');
 
 const terms = { discount: 20, charge: 12, outletNet: 8, netRevenue: 3, grossPerUnilevel: 1 };
 

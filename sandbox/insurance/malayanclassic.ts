@@ -52,7 +52,7 @@ export default [
   jsonGet(`${service}/get_policy_number`, {}, () => plans.map(({ premium: _, ...plan }) => plan)),
 
   jsonPost(`${service}/get_rates`, { schema: { ...caller, policy: number } }, ({ body }) =>
-    ratesOf((plans.find(({ id }) => id === body.policy) ?? refuse('Unknown plan.')).premium),
+    ratesOf((plans.find(({ id }) => id === body.policy) ?? refuse('Plan not found.')).premium),
   ),
 
   jsonPost(
@@ -77,7 +77,8 @@ export default [
     },
     ({ member, body }) => {
       const { premium, productname } =
-        plans.find(({ policynumber }) => policynumber === body.policy) ?? refuse('Unknown policy.');
+        plans.find(({ policynumber }) => policynumber === body.policy) ??
+        refuse('Policy not found.');
       if (!isDeepStrictEqual(body.charge, ratesOf(premium)))
         refuse('The price has changed. Please go back and try again.');
       const { trackingNumber } = debit(member, {

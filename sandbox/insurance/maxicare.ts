@@ -59,7 +59,7 @@ export default [
     'kzr_maxicare_api/product_details',
     { schema: { ip_address, id: text } },
     ({ body }) => ({
-      D: [cards.find(({ value }) => String(value) === body.id) ?? refuse('Unknown product.')],
+      D: [cards.find(({ value }) => String(value) === body.id) ?? refuse('Product not found.')],
     }),
   ),
 

@@ -41,9 +41,9 @@ describe.each(['', daysFromToday(9)])('with the return "%s"', (returndate) => {
     const price = (changes: object) =>
       ask('intlpricing_rates_request', { ...party, ...ids, ...texts, flighttype: '1', ...changes })
         .M;
-    expect(price({ onward: `${texts.onward}|^@^|X` })).toBe('INVALID ITINERARY');
+    expect(price({ onward: `${texts.onward}|^@^|X` })).toBe('Invalid itinerary.');
     expect(price({ onwardPricing: `${texts.onwardPricing},MarkupFee:250` })).toBe(
-      'INVALID PRICING',
+      'Invalid pricing.',
     );
     expect(price({})).toBe('Success');
 
@@ -75,9 +75,9 @@ describe.each(['', daysFromToday(9)])('with the return "%s"', (returndate) => {
       ...Object.values(endings).filter((each) => each !== ownEnding),
       `,${ownEnding}`,
     ])
-      expect(book(end)).toBe('INVALID PASSENGER DETAILS');
-    expect(book(ownEnding, { cookie: '' })).toBe('INVALID COOKIE');
+      expect(book(end)).toBe('Invalid passenger details.');
+    expect(book(ownEnding, { cookie: '' })).toBe('Invalid cookie.');
     expect(book(ownEnding)).toMatch('Your flight is booked.');
-    expect(book(ownEnding)).toBe('THIS FLIGHT WAS NOT PRICED');
+    expect(book(ownEnding)).toBe('This flight was not priced.');
   });
 });

@@ -50,7 +50,7 @@ export default [
     ({ member, body }) => {
       checkTrip(body);
       const [from, to] = [body.origin, body.destination].map(airportOf);
-      if (from.country === to.country) refuse('INVALID ROUTE');
+      if (from.country === to.country) refuse('Invalid route.');
       const fares = faresOf({ ...body, markup: markupOf(member).international });
       const cookie = fares.some(({ pricing }) => pricing.provider === 'scoot')
         ? randomUUID()
@@ -88,11 +88,11 @@ export default [
       const search = searches.findForPricing(member, body);
       const fare =
         search.fares.find(({ pricing }) => pricing.provider === body.provider) ??
-        refuse('INVALID ITINERARY');
+        refuse('Invalid itinerary.');
       const expected = textsOf(fare);
       if (body.onward !== expected.onward || body.return !== expected.return)
-        refuse('INVALID ITINERARY');
-      if (body.onwardPricing !== expected.onwardPricing) refuse('INVALID PRICING');
+        refuse('Invalid itinerary.');
+      if (body.onwardPricing !== expected.onwardPricing) refuse('Invalid pricing.');
       search.priced = fare;
       return { country: countries, OB: baggage, RB: fare.back ? baggage : [] };
     },
@@ -116,11 +116,11 @@ export default [
     ({ member, body }) => {
       const search = searches.findForBooking(member, body);
       const fare = search.priced;
-      if (fare?.pricing.provider !== body.provider) refuse('THIS FLIGHT WAS NOT PRICED');
+      if (fare?.pricing.provider !== body.provider) refuse('This flight was not priced.');
       for (const name of ['identifier', 'PHtravelTax', 'commission'] as const)
-        if (body[name] !== (fare.pricing[name] ?? '')) refuse(`INVALID ${name.toUpperCase()}`);
-      if (body.cookie !== (search.cookie ?? '')) refuse('INVALID COOKIE');
-      if (body.visaStatus !== search.visaStatus) refuse('INVALID VISA STATUS');
+        if (body[name] !== (fare.pricing[name] ?? '')) refuse(`Invalid ${name}.`);
+      if (body.cookie !== (search.cookie ?? '')) refuse('Invalid cookie.');
+      if (body.visaStatus !== search.visaStatus) refuse('Invalid visa status.');
       const bags = baggageFeeOf(body.passenger, body.provider, search.party, Boolean(fare.back));
       const amount = Math.round(fare.pricing.TotalFee * 100) + bags;
       const { trackingNumber: tn } = debit(member, { type: 'international flight', amount });

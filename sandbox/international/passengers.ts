@@ -53,14 +53,14 @@ export function baggageFeeOf(
   const passenger = new RegExp(`^${personPattern}RB:([1-9]?)${endPatterns[provider]}$`);
   const people = text.split('|*|').map((record) => {
     const [, type, title, onward, back] =
-      passenger.exec(record) ?? refuse('INVALID PASSENGER DETAILS');
-    if ((type !== 'A') !== Number(title) > 2) refuse('THE TITLE DOES NOT MATCH THE PASSENGER');
+      passenger.exec(record) ?? refuse('Invalid passenger details.');
+    if ((type !== 'A') !== Number(title) > 2) refuse('The title does not match the passenger.');
     const bags =
       bagPrice(Number(onward), type !== 'I') + bagPrice(Number(back), type !== 'I' && isRoundTrip);
     return { type, bags };
   });
   const expected = 'A'.repeat(party.adult) + 'C'.repeat(party.children) + 'I'.repeat(party.infant);
   if (people.map(({ type }) => type).join('') !== expected)
-    refuse('PASSENGERS DO NOT MATCH THE SEARCH');
+    refuse('Passengers do not match the search.');
   return people.reduce((sum, { bags }) => sum + bags, 0);
 }

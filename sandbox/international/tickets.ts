@@ -49,8 +49,8 @@ export default [
     { schema: { requestid: text } },
     ({ member, body }) => {
       const ticket =
-        ticketsOf(member).find(({ tn }) => tn === body.requestid) ?? refuse('TICKET NOT FOUND');
-      if (!['Charged', 'POSTED'].includes(ticket.BS)) refuse('THIS BOOKING CANNOT BE CONFIRMED');
+        ticketsOf(member).find(({ tn }) => tn === body.requestid) ?? refuse('Ticket not found.');
+      if (!['Charged', 'POSTED'].includes(ticket.BS)) refuse('This booking cannot be confirmed.');
       return { M: `Your ticket has been issued. PNR: ${issueTicket(ticket, 'international').PNR}` };
     },
   ),

@@ -32,8 +32,8 @@ function addSampleDownline(top: Member) {
 const maria = memberByUsername('maria');
 if (maria) addSampleDownline(maria);
 
-/** Every account in a leg is worth 150 points. */
-const pointsOf = (leg?: Member) => String(leg ? 150 * (downlinesOf(leg).length + 1) : 0);
+/** The points of one side: 150 for each account in it. `top` is the side's first account. */
+const pointsOf = (top?: Member) => String(top ? 150 * (downlinesOf(top).length + 1) : 0);
 
 function treeRecord(member: Member, level: number, upline = '', side = 'L') {
   const { L, R, referrer, since } = networkPosition(member);

@@ -65,7 +65,7 @@ export default [
     { schema: { ...voucherFields, product_id: number } },
     ({ member, body }) => {
       const { product } =
-        products.find(({ id }) => id === body.product_id) ?? refuse('Unknown product.');
+        products.find(({ id }) => id === body.product_id) ?? refuse('Product not found.');
       const claimed = { status: 'READY_FOR_PICKUP', product, claimed_at: manilaDateTime() };
       Object.assign(findOutstanding(member, body.voucher_id), claimed);
     },

@@ -8,7 +8,7 @@ import { defaultForm, forms } from './forms.ts';
 
 const billerOf = (code: unknown) =>
   billers.find(({ billerCode }) => String(billerCode) === String(code)) ??
-  refuse('Unknown biller.', 404);
+  refuse('Biller not found.', 404);
 
 const formOf = (billerName: string) => forms[billerName] ?? defaultForm;
 
@@ -34,7 +34,7 @@ const payment: ReturnType<typeof jsonPost> = jsonPost(
   { schema: { ...Object.fromEntries(fieldsOfAllBillers), ...commonFields } },
   ({ member, body }) => {
     const { billerName, provider, transFee = 0 } = billerOf(body.billerCode);
-    if (body.billerName !== billerName || body.provider !== provider) refuse('Unknown biller.');
+    if (body.billerName !== billerName || body.provider !== provider) refuse('Biller not found.');
     const sent = Object.fromEntries(
       Object.entries(body).filter(([, value]) => value !== undefined),
     );

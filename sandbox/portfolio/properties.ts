@@ -63,7 +63,7 @@ const properties = [
 ];
 
 const propertyOf = (id: number) =>
-  properties.find(({ rowid }) => rowid === id) ?? refuse('Unknown property.');
+  properties.find(({ rowid }) => rowid === id) ?? refuse('Property not found.');
 
 const recordOf = (
   { price, available, ...property }: (typeof properties)[number],

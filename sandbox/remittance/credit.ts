@@ -46,7 +46,8 @@ const shares = { unilevel_allocation: 1.5, net_revenue: 4, gross_per_unilevel: 0
 
 /** Refuses an amount outside the channel's limits. `amount` is in centavos. */
 function channelFor(code: string, amount: number) {
-  const channel = channels.find((each) => each.channel_code === code) ?? refuse('Unknown channel.');
+  const channel =
+    channels.find((each) => each.channel_code === code) ?? refuse('Channel not found.');
   const { minimum, maximum } = channel.amount_limits;
   checkLimits(amount, minimum * 100, maximum * 100);
   return { ...channel, ...categories[channel.channel_category] };

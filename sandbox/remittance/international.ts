@@ -172,7 +172,7 @@ export default [
     },
     ({ member, body }) => {
       const claim = [...claimsOf(member).values()].find(({ id }) => id === body.beneficiaryid);
-      if (!claim) refuse('Unknown beneficiary.');
+      if (!claim) refuse('Beneficiary not found.');
       const { CountryID } = countries.find((each) => each.CountryName === body.country) ?? {};
       if (body.birthcountryid !== CountryID || body.countryaddressid !== CountryID)
         refuse('birthcountryid and countryaddressid must be those of country.');

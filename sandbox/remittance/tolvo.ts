@@ -120,7 +120,7 @@ export default [
   ),
 
   action('kzr_tolvo/tolvo_account_details', { schema: { idID: number } }, ({ member, body }) => ({
-    DATA: customersOf(member)[body.idID - 1]?.account ?? refuse('Unknown customer.'),
+    DATA: customersOf(member)[body.idID - 1]?.account ?? refuse('Customer not found.'),
   })),
 
   action('kzr_tolvo/upload_id', { schema: customerFields }, ({ member, body }) => {
@@ -169,7 +169,7 @@ export default [
           [account.fname, account.mname, account.lname, account.email, `0${account.mobileno}`],
         ),
       );
-      if (!isCustomer) refuse('Unknown customer.');
+      if (!isCustomer) refuse('Customer not found.');
       consumeOtp(member.regcode, 'transfer');
       consumeOtp(member.regcode, 'bills payment');
       return { T: payOut(member, remittance, remittance.amount).trackingNumber };

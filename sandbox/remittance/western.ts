@@ -124,7 +124,7 @@ export default [
   action(`${service}/get_pending_wu_txn_status`, { schema: { trackno: text } }, (asked) => {
     const request =
       requestsOf(asked.member).find((one) => one.trackingNumber === asked.body.trackno) ??
-      refuse('Unknown tracking number.');
+      refuse('Tracking number not found.');
     if (!request.isDecided) decide(asked.member, request, 'DONE');
     return { M: statusMessages[request.status] };
   }),

@@ -142,7 +142,7 @@ export default [
         bookings.find(
           (each) =>
             each.transaction_no === body.transaction_no && each.client_regcode === member.regcode,
-        ) ?? refuse('Unknown booking.');
+        ) ?? refuse('Booking not found.');
       checkOrder(booking, body.regcode_owner, body.price);
       if (`${body.expiry_year}-${body.expiry_month.padStart(2, '0')}` < daysFromToday().slice(0, 7))
         refuse('This card has expired.');
@@ -156,7 +156,7 @@ export default [
     `${base}/pay-via-creditcard`,
     { schema: { ...parties, amount: money, payment_method_id: text } },
     ({ body, member, origin }) => {
-      const booking = cardsOf(member).get(body.payment_method_id) ?? refuse('Unknown card.');
+      const booking = cardsOf(member).get(body.payment_method_id) ?? refuse('Card not found.');
       checkOrder(booking, body.regcode_owner, body.amount);
       const payment = openPayment({
         gateway: 'Card authentication',
@@ -176,7 +176,8 @@ export default [
     `${base}/check-request-payment-creditcard`,
     { schema: { request_payment_id: text } },
     ({ body, member }) => {
-      const payment = paymentsOf(member).get(body.request_payment_id) ?? refuse('Unknown payment.');
+      const payment =
+        paymentsOf(member).get(body.request_payment_id) ?? refuse('Payment not found.');
       return { status: cardStatuses[payment.state] };
     },
   ),

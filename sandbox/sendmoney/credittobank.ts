@@ -39,7 +39,7 @@ const quotesOf = perMember(
 let count = 0;
 
 function bankOf(id: string, isSpecial: boolean) {
-  const bank = banks.find(({ BANK_ID }) => BANK_ID === id) ?? refuse('Unknown bank.');
+  const bank = banks.find(({ BANK_ID }) => BANK_ID === id) ?? refuse('Bank not found.');
   return (bank.group === secbankGroup) === isSpecial
     ? bank
     : refuse('bank_id must be a bank of this request.');
@@ -50,7 +50,8 @@ const quoteRoute = (method: string, isSpecial: boolean) =>
     `kzr_wenzo_service/${method}`,
     { sign: 'transaction', schema: { ...order, bank_type: text, ip: ipAddress } },
     ({ member, body: { bank_type, ip, ...order } }) => {
-      if (bankOf(order.bank_id, isSpecial).BANK_DESCRIPTION !== bank_type) refuse('Unknown bank.');
+      if (bankOf(order.bank_id, isSpecial).BANK_DESCRIPTION !== bank_type)
+        refuse('Bank not found.');
       if (!/^\d{6,16}$/.test(order.accountno))
         refuse('The account number must have 6 to 16 digits.');
       if (order.amount + charge - commission > member.wallets.Wallet)
@@ -72,7 +73,7 @@ const confirmation = {
 
 function confirm(member: Member, body: SchemaValues<typeof confirmation>, isSpecial: boolean) {
   const { transno, amount, bank_id, accountno, bene_name } = body;
-  const quote = quotesOf(member).get(transno) ?? refuse('Unknown transaction number.');
+  const quote = quotesOf(member).get(transno) ?? refuse('Transaction number not found.');
   if (quote.paid) refuse('This transaction has already been confirmed.');
   if (!isDeepStrictEqual({ ...quote.order }, { amount, bank_id, accountno, bene_name }))
     refuse('The order does not match the transaction number.');

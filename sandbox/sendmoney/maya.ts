@@ -100,7 +100,7 @@ export default [
     ({ member, body: { option, name, trackno = '' } }) => {
       const { senders, beneficiaries, transfers } = recordsOf(member);
       if (option === '2')
-        return logOf(trackno, transfers.get(trackno) ?? refuse('Unknown tracking number.'));
+        return logOf(trackno, transfers.get(trackno) ?? refuse('Tracking number not found.'));
       const key = (name ?? refuse('name is required')).trim().toLowerCase();
       const found = (people: Named[]) => ({
         rows: people.filter((one) => nameOf(one).includes(key)),
@@ -188,9 +188,10 @@ export default [
     ({ member, body }) => {
       const { senders, beneficiaries, transfers } = recordsOf(member);
       const sender =
-        senders.find(({ customerId }) => `${customerId}` === body.id) ?? refuse('Unknown sender.');
+        senders.find(({ customerId }) => `${customerId}` === body.id) ??
+        refuse('Sender not found.');
       if (!beneficiaries.some(({ beneficiaryId }) => `${beneficiaryId}` === body.beneficiaryId))
-        refuse('Unknown beneficiary.');
+        refuse('Beneficiary not found.');
       const { description, number, expiry } = findId(member, personOf(sender), body.senderId);
       if (description !== body.type || number !== body.idNumber || expiry !== body.idExpiry)
         refuse('The details do not match this ID.');

@@ -3,7 +3,7 @@ import { beforeAll, describe, expect, test } from 'vitest';
 import type { Fields } from '../../src/platform/documents/documentStore.ts';
 import { firestore } from '../../src/platform/documents/firestore.ts';
 import { sandboxDocuments } from '../../src/platform/documents/sandbox.ts';
-import { messagesOf, threadsOf } from '../../src/shared/chat/records.ts';
+import { messagesQuery, threadsQuery } from '../../src/shared/chat/records.ts';
 import { startFirestore } from '../core/firestore.ts';
 import { start } from '../core/main.ts';
 import { addMember, openSession } from '../core/members.ts';
@@ -123,7 +123,7 @@ const cases: Record<string, (phone: Phone, other: string) => Promise<void>> = {
   async 'reports threads newest first and messages oldest first'({ documents, me }, other) {
     const [a, b, c] = [randomUUID(), randomUUID(), randomUUID()].sort() as [string, string, string];
     const threads = recordReports<Fields[]>((report) =>
-      documents.watchQuery(threadsOf(me), report),
+      documents.watchQuery(threadsQuery(me), report),
     );
     await expect.poll(() => threads.reports).toEqual([[]]);
     await documents.put(`Thread/${c}`, thread(c, me, other));
@@ -136,7 +136,7 @@ const cases: Record<string, (phone: Phone, other: string) => Promise<void>> = {
     for (const [id, date] of Object.entries({ y: 2, z: 1, x: 2 }))
       await documents.put(`Thread/${a}/messages/${id}`, message(id, me, { date }));
     const messages = recordReports<Fields[]>((report) =>
-      documents.watchQuery(messagesOf(a), report),
+      documents.watchQuery(messagesQuery(a), report),
     );
     const inOrder = () => messages.reports.at(-1)?.map(({ messageId }) => messageId);
     await expect.poll(inOrder).toEqual(['z', 'x', 'y']);

@@ -1,5 +1,5 @@
 import type { Query } from '../../src/platform/documents/documentStore.ts';
-import { messagesOf } from '../../src/shared/chat/records.ts';
+import { messagesQuery } from '../../src/shared/chat/records.ts';
 import { REMOVED } from '../../src/shared/chat/rules.ts';
 import {
   findDocuments,
@@ -37,7 +37,7 @@ const keepsAllThreads = (before: Fields, after: Fields) =>
 
 /** A conversation's preview may only quote a message that its author has really written. */
 const wasWritten = (threadId: string, { last_message, last_message_by }: Fields) =>
-  findDocuments(messagesOf(threadId)).some(
+  findDocuments(messagesQuery(threadId)).some(
     ({ message, sender_regcode }) => message === last_message && sender_regcode === last_message_by,
   );
 
@@ -152,7 +152,7 @@ function search(query: Query, member: Member) {
   return findDocuments(query);
 }
 
-type Watch = { id: number; what: string | Query; mark?: string };
+type Watch = { id: number; target: string | Query; version?: string };
 
 const record = anything as Validator<Fields>;
 
@@ -178,10 +178,10 @@ export default [
     'news',
     { schema: { watches: list(anything as Validator<Watch>) } },
     ({ body, member }) => {
-      const changes = body.watches.flatMap(({ id, what, mark: known }) => {
-        const found = typeof what === 'string' ? read(what, member) : search(what, member);
+      const changes = body.watches.flatMap(({ id, target, version: known }) => {
+        const found = typeof target === 'string' ? read(target, member) : search(target, member);
         const version = versionOf(found);
-        return version === known ? [] : [{ id, mark: version, found }];
+        return version === known ? [] : [{ id, version, found }];
       });
       if (changes.length === 0) throw new WaitForChange();
       return changes;

@@ -40,7 +40,7 @@ const clientsOf = perMember(() =>
 
 /** Remittances identify sender and beneficiary by their `loyaltycardno`. */
 export const clientOf = (member: Member, number: string) =>
-  clientsOf(member).find((each) => each.loyaltycardno === number) ?? refuse('Unknown client.');
+  clientsOf(member).find((each) => each.loyaltycardno === number) ?? refuse('Client not found.');
 
 /** The name and birth date by which ID requests identify a client. */
 export const personOf = ({ fname, mname, lname, bdate }: Client) => ({

@@ -88,7 +88,8 @@ export const nextId = (prefix: string) => `${prefix}${String(++numbers).padStart
 
 const policies = new Map<string, Policy>();
 
-export const policyOf = (id: string) => policies.get(id) ?? refuse('Unknown booking policy.', 404);
+export const policyOf = (id: string) =>
+  policies.get(id) ?? refuse('Booking policy not found.', 404);
 
 export function offerOf(search: Stay & { hotel_id: string }, key: unknown) {
   const offer = packagesOf(search.hotel_id, search).find(({ booking_key }) => booking_key === key);

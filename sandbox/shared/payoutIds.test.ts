@@ -60,7 +60,7 @@ test.each([
   [{ sftp_pass: '' }, 'sftp_pass is required'],
   [{ sftp_filename: 'other.png' }, 'Please upload a picture of the ID first.'],
   [{ expiry: '2020-01-31' }, 'This ID has expired.'],
-  [{ idtype: 'PASSPORT' }, 'Unknown ID type.'],
+  [{ idtype: 'PASSPORT' }, 'ID type not found.'],
 ])('a registration with %o is refused', (changes, M) => {
   expect(register(changes)).toEqual({ S: 0, M });
 });

@@ -33,7 +33,8 @@ const newId = (document: IdDocument, approved: boolean): Id => ({
   approved,
 });
 
-const typeOf = (id: string) => idTypes.find((type) => type.id === id) ?? refuse('Unknown ID type.');
+const typeOf = (id: string) =>
+  idTypes.find((type) => type.id === id) ?? refuse('ID type not found.');
 
 const inYears = (years: number) => manilaDate(Date.now() + years * 365 * 86_400_000);
 

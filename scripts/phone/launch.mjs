@@ -97,7 +97,7 @@ export function launch(phone) {
         if (phone.isOffline || !address.startsWith(phone.site)) throw new Error('No such host');
         const reply = await fetch(address, {
           ...rest,
-          headers: [...headers, ['x-visitor', phone.id]],
+          headers: [...headers, ['x-window', phone.id]],
           signal: AbortSignal.any([signal, shutdown.signal]),
         });
         const bytes = Buffer.from(await reply.arrayBuffer());

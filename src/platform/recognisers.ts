@@ -9,10 +9,10 @@ export const scanOCR = (_camera: LiveCamera): { result: { text: string; blocks: 
 });
 
 /** The centre of a face, in the window's coordinates. */
-export type FaceBox = { boundingCenterX: number; boundingCenterY: number };
+export type FaceCentre = { boundingCenterX: number; boundingCenterY: number };
 
 /** Finds faces in the camera's picture. Not implemented yet: always finds none. */
-export const scanFaces = (_camera: LiveCamera): { bounds: FaceBox }[] => [];
+export const scanFaces = (_camera: LiveCamera): { bounds: FaceCentre }[] => [];
 
 export const BarcodeFormat = { ALL_FORMATS: 0, QR_CODE: 256 } as const;
 

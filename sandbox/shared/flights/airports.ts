@@ -43,7 +43,7 @@ const byCode = new Map<string, Airport>(
   ]),
 );
 
-export const airportOf = (code: string) => byCode.get(code) ?? refuse(`Unknown airport ${code}.`);
+export const airportOf = (code: string) => byCode.get(code) ?? refuse(`Airport ${code} not found.`);
 
 export const isInPhilippines = ({ country }: Airport) => country === 'Philippines';
 

@@ -9,6 +9,6 @@ export const baggage = [
 ];
 
 export function bagPrice(index: number, isAllowed: boolean) {
-  if (isAllowed ? index < 1 || index >= baggage.length : index !== 0) refuse('INVALID BAGGAGE');
+  if (isAllowed ? index < 1 || index >= baggage.length : index !== 0) refuse('Invalid baggage.');
   return index > 1 ? Math.round(Number(baggage[index].split(';')[1]) * 100) : 0;
 }

@@ -46,9 +46,9 @@ export function checkTrip(search: PassengerCounts & SchemaValues<typeof tripFiel
   const { adult, children, infant, leavedate, returndate } = search;
   const total = adult + children + infant;
   if (adult < 1 || total !== search.totalPassenger) refuse('INCOMPLETE DATA');
-  if (total > 9 || infant > adult) refuse('INVALID PASSENGERS');
+  if (total > 9 || infant > adult) refuse('Invalid passengers.');
   if (leavedate < daysFromToday(-1) || (returndate && returndate < leavedate))
-    refuse('INVALID DATE');
+    refuse('Invalid date.');
 }
 
 type SearchReference = { provider: string; requestid: string };
@@ -79,7 +79,7 @@ export function createSearchStore<Found extends { party: PassengerCounts }>(scop
           ([who, count]) => body[who as keyof PassengerCounts] !== count,
         )
       )
-        refuse('PASSENGERS DO NOT MATCH THE SEARCH');
+        refuse('Passengers do not match the search.');
       return search;
     },
     findForBooking: (member: Member, body: SearchReference) =>

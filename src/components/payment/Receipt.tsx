@@ -48,7 +48,7 @@ export const numberOf = ({ number, numberLabel = 'Transaction No.' }: ReceiptRec
 
 export const goHome = () => NavigationService.navigate('TabsWithDrawer');
 
-/** A card that can be saved and shared. Shows only the given record, with the children below its rows. */
+/** A receipt with buttons to save and share it. The children are shown below its rows. */
 export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord>) {
   const [opened] = useState(() => new Date());
   const {

@@ -25,7 +25,7 @@ export type AfterPayment = OutcomeMessage &
  */
 export type ExternalPage = { message: string; until: Promise<unknown> };
 
-/** A `ReceiptRecord` whose route name is checked. */
+/** A receipt whose `newTransaction` must be an existing route. */
 export type NewReceipt = ReceiptRecord & { newTransaction?: RouteName | NavigatorName };
 
 /** The route must have the screen `ReceiptScreen`. */

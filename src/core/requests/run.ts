@@ -190,8 +190,8 @@ export async function runPayment<Result>(
     return result;
   } catch (exception) {
     if (!pending) throw exception;
-    // The code after the payment's reply has failed. The member reads the outcome from `pending`,
-    // and can't pay again because the flow is removed.
+    // A bug has thrown an error after the payment's reply. An alert still shows the outcome, and the
+    // payment's screens are removed, so that the member can't pay again.
     ErrorReporter(exception, { source: 'Payment' });
     if (isMemberLoggedIn()) removeFlow?.({ evenIfOpen: true });
   } finally {

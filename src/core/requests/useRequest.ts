@@ -43,7 +43,7 @@ export function useRequest<Body, Reply>(definition: RequestDefinition<Body, Repl
 export type QueryState = {
   busy?: boolean;
   error?: unknown;
-  /** The member has not seen the error. */
+  /** No alert has shown the error, so the list must show its text. */
   silent?: boolean;
   refetch?: () => void;
 };

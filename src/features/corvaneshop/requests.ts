@@ -59,7 +59,7 @@ type Province = { province_id?: StringOrNumber; province_name?: string };
 const findPurchases =
   'search for "Corvane Shop" and press "My Purchases", the second icon at the upper right.';
 
-/** Records with a fee for each route, as a list or under keys of their own. */
+/** A list, or an object with any keys. Its records have a fee for each route, as in `manila_luzon`. */
 export type ShippingRates = Record<string, unknown>;
 
 export type OrderBody = {

@@ -117,7 +117,7 @@ export function actionOf(ticket: IssuedTicket) {
 export const hasDeparted = (segment?: string | null, now = Date.now()) =>
   timestampToMs(segmentOf(segment).departure) < now;
 
-/** Returns an error while the onward flight of a trial check has not departed yet. */
+/** Returns an error while the onward flight in the reply to `CheckTrials` has not departed yet. */
 export const checkFlightDate = (segment?: string, now = Date.now()) =>
   timestampToMs(segmentOf(segment).departure) > now ? "Can't rebook this flight" : undefined;
 

@@ -12,7 +12,7 @@ import { FareList } from '@/shared/flights/FareList';
 import { Airplane, Leg } from '@/shared/flights/Leg';
 import { DirectionBar, keyOf, timeOf } from './Itinerary';
 import type { FlightEnd, FlightJourney, SearchResults, SelectedFlights } from './records';
-import { convertMinutes, firstList, hasReturnList, returnList, rowPrice } from './rules';
+import { convertMinutes, firstList, hasReturnList, listedPrice, returnList } from './rules';
 
 export function OnwardSearchedFlight(searched: SearchResults) {
   const { navigate } = useStackNavigation<'FlightsNavigator'>();
@@ -22,7 +22,7 @@ export function OnwardSearchedFlight(searched: SearchResults) {
     <Results
       searched={searched}
       journeys={firstList(searched)}
-      row={hasReturn ? 'onward' : 'only'}
+      list={hasReturn ? 'onward' : 'only'}
       onSelect={(onwardFlight) =>
         navigate(hasReturn ? 'ReturnSearchedFlight' : 'BookingSummary', {
           ...searched,
@@ -40,7 +40,7 @@ export function ReturnSearchedFlight(chosen: SelectedFlights) {
     <Results
       searched={chosen}
       journeys={returnList(chosen)}
-      row="return"
+      list="return"
       onSelect={(returnFlight) => navigate('BookingSummary', { ...chosen, returnFlight })}
     />
   );
@@ -49,16 +49,16 @@ export function ReturnSearchedFlight(chosen: SelectedFlights) {
 type Props = {
   searched: SearchResults;
   journeys: FlightJourney[];
-  row: Parameters<typeof rowPrice>[2];
+  list: Parameters<typeof listedPrice>[2];
   onSelect: (journey: FlightJourney) => void;
 };
 
-function Results({ searched, journeys, row, onSelect }: Props) {
+function Results({ searched, journeys, list, onSelect }: Props) {
   const { type, activeFlight, rates, searchedFlight, searchDetails } = searched;
   const { origin, destination, leavedate, returndate, totalPassenger } = searchDetails;
-  const isReturn = row === 'return';
+  const isReturn = list === 'return';
   const title = isReturn ? 'Return Flight' : 'Onward Flight';
-  const priceOf = (journey: FlightJourney) => rowPrice(journey, rates, row);
+  const priceOf = (journey: FlightJourney) => listedPrice(journey, rates, list);
   const flag = `${ApiConfig.flightFlags}/${searchedFlight.isDomestic ? 'PH' : 'CT'}/shiny/64.png`;
   const airports = recordsIn(journeys[0]?.flights).flatMap((each) => [
     each.depDetail,

@@ -4,11 +4,11 @@ import {
   convertMinutes,
   hasFare,
   hasReceipt,
+  listedPrice,
   noFlightsMessage,
   offerError,
   priceNotice,
   repricedFare,
-  rowPrice,
   searchBody,
 } from './rules';
 
@@ -75,8 +75,8 @@ test.each([
   ['return', 400, '20', 410],
   ['onward', 0.1, '0.05', 15.13],
   ['return', 0.2, '0.05', 0.22],
-] as const)('the %s row with a fare of %s and a markup of %s', (row, amount, markup, price) => {
-  expect(rowPrice({ key: 'a', fares: fare(amount) }, { totalCharge: '15', markup }, row)).toBe(
+] as const)('the %s list with a fare of %s and a markup of %s', (list, amount, markup, price) => {
+  expect(listedPrice({ key: 'a', fares: fare(amount) }, { totalCharge: '15', markup }, list)).toBe(
     price,
   );
 });

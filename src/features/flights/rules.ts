@@ -72,12 +72,19 @@ export function convertMinutes(minutes?: number) {
   return all >= 59 ? `${Math.floor(all / 60)}hr ${all % 60}m` : `${all}m`;
 }
 
-/** In a domestic round trip, both rows share the markup; an odd centavo goes to the onward row. */
-export function rowPrice(journey: FlightJourney, rates: Rates, row: 'only' | 'onward' | 'return') {
+/**
+ * The price of a flight in a list of results. If each direction has its own list, each adds half of
+ * the markup, but only that of the onward flights adds the charge.
+ */
+export function listedPrice(
+  journey: FlightJourney,
+  rates: Rates,
+  list: 'only' | 'onward' | 'return',
+) {
   const markup = toCentavos(rates.markup);
   const half = Math.floor(markup / 2);
-  const share = { only: markup, onward: markup - half, return: half }[row];
-  return sumAmounts(fareOf(journey), row === 'return' ? 0 : rates.totalCharge, share / 100);
+  const share = { only: markup, onward: markup - half, return: half }[list];
+  return sumAmounts(fareOf(journey), list === 'return' ? 0 : rates.totalCharge, share / 100);
 }
 
 export const chosenFare = ({ onwardFlight, returnFlight }: SelectedFlights) =>

@@ -17,8 +17,6 @@ import { selectHome } from './requests';
 
 export function WalletCard() {
   const wallets = useSelector(selectWallets);
-  const { isLoad } = useSelector(selectHome).fund;
-  const isMissing = wallets.length === 0;
   const { height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
 
@@ -28,22 +26,32 @@ export function WalletCard() {
       style={[styles.card, { paddingTop: top, height: height * (height > 700 ? 0.27 : 0.33) }]}
     >
       <Header />
-      <TabPages tabs={wallets.map(({ name }) => name)}>
-        {isMissing && isLoad && (
-          <View aria-busy style={styles.page}>
-            <View style={styles.expected} />
-          </View>
-        )}
-        {isMissing && !isLoad && (
-          <Txt center color="text13" style={styles.missing}>
-            Pull down the services below to load your balances.
-          </Txt>
-        )}
-        {wallets.map((wallet) => (
-          <Page key={wallet.name} wallet={wallet} />
-        ))}
-      </TabPages>
+      {wallets.length > 0 ? (
+        <TabPages tabs={wallets.map(({ name }) => name)}>
+          {wallets.map((wallet) => (
+            <Page key={wallet.name} wallet={wallet} />
+          ))}
+        </TabPages>
+      ) : (
+        <NoWallets />
+      )}
     </DrawerMotion>
+  );
+}
+
+function NoWallets() {
+  const { isLoad } = useSelector(selectHome).fund;
+  if (!isLoad) {
+    return (
+      <Txt center color="text13" style={styles.missing}>
+        Your balances are not available. Pull down the list below to refresh.
+      </Txt>
+    );
+  }
+  return (
+    <View aria-busy style={styles.page}>
+      <View style={styles.placeholder} />
+    </View>
   );
 }
 
@@ -110,8 +118,8 @@ const styles = StyleSheet.create({
   },
   page: { flex: 1, justifyContent: 'center', paddingHorizontal: '10%' },
   missing: { marginVertical: 'auto', paddingHorizontal: 40 },
-  /** Placeholder for a balance that is loading. */
-  expected: { width: '55%', height: 32, borderRadius: 8, backgroundColor: Colors.bg9 },
+  /** Replaces a balance that is loading. */
+  placeholder: { width: '55%', height: 32, borderRadius: 8, backgroundColor: Colors.bg9 },
   row: { flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, minWidth: 0 },
 });

@@ -41,8 +41,7 @@ export function BookSummary({ prebookdata }: { prebookdata: PreBooking }) {
       setBooked(outcome.reply);
       const { reply, error } = await send(requests.AddRecord, bookingRecord(outcome.reply));
       if (!error || isOutcomeUnknown(error)) return { reply: reply && outcome.reply, error };
-      // Leave out the code: the room is booked even if the session has ended, and the member must
-      // know.
+      // Leave out the error's code: if the session has ended, its alert would replace this message.
       const message = `Your room is booked but not paid yet. To pay for it, ${contactDesk} ${errorText(error)}`;
       return { error: { message } };
     },

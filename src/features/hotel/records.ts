@@ -1,6 +1,6 @@
 import type { PersonName, RoomPackage } from '@/shared/stays/rooms';
 
-/** `count` is the number of adults and children. */
+/** `room` is the number of rooms; `count` is that of guests, children included. */
 export type SearchData = { checkIn: string; checkOut: string; room: number; count: number };
 
 export type RoomSearch = SearchData & { hotel_id: string | number };

@@ -12,19 +12,19 @@ import { SelectedProperty } from './SelectedProperty';
 import { BookingsLink, Transactions } from './Transactions';
 
 const title = 'Hotels';
-const corner = BookingsLink;
+const headerRight = BookingsLink;
 
 export default defineStack([
-  { name: 'SearchAvailability', title, headerRight: corner, screen: SearchAvailability },
-  { name: 'Property', title, headerRight: corner, screen: PropertyList },
-  { name: 'SelectedProperty', title, headerRight: corner, screen: SelectedProperty },
-  { name: 'RoomList', title, headerRight: corner, screen: RoomList },
-  { name: 'SelectedRoom', title, headerRight: corner, screen: SelectedRoom },
-  { name: 'GuestDetails', title, headerRight: corner, screen: GuestDetails },
-  { name: 'ContactPerson', title, headerRight: corner, screen: ContactPerson },
-  { name: 'BookingOverview', title, headerRight: corner, screen: BookingOverview },
-  { name: 'ReviewContactPerson', title, headerRight: corner, screen: ReviewContactPerson },
-  { name: 'ReviewRoomLead', title, headerRight: corner, screen: ReviewRoomLead },
+  { name: 'SearchAvailability', title, headerRight, screen: SearchAvailability },
+  { name: 'Property', title, headerRight, screen: PropertyList },
+  { name: 'SelectedProperty', title, headerRight, screen: SelectedProperty },
+  { name: 'RoomList', title, headerRight, screen: RoomList },
+  { name: 'SelectedRoom', title, headerRight, screen: SelectedRoom },
+  { name: 'GuestDetails', title, headerRight, screen: GuestDetails },
+  { name: 'ContactPerson', title, headerRight, screen: ContactPerson },
+  { name: 'BookingOverview', title, headerRight, screen: BookingOverview },
+  { name: 'ReviewContactPerson', title, headerRight, screen: ReviewContactPerson },
+  { name: 'ReviewRoomLead', title, headerRight, screen: ReviewRoomLead },
   { name: 'CustomMap', header: 'none', screen: CustomMap },
   { name: 'BookingReceipt', header: 'none', screen: ReceiptScreen },
   { name: 'Transactions', hub: true, title, screen: Transactions },

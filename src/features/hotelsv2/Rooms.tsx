@@ -21,7 +21,7 @@ import type {
   RoomSearch,
 } from './records';
 import { requests } from './requests';
-import { capitalised, roomPictures } from './rules';
+import { roomPictures, withFirstCapital } from './rules';
 import { noRoom } from './useAvailability';
 
 type AtHotel = { property: HotelsV2Property; roomImages: RoomImages };
@@ -103,7 +103,7 @@ export function SelectedRoom(props: AtHotel & { package: PolicyRecord; rates: Ra
   const { package: postBooking, property, rates, roomImages } = props;
   const { navigate } = useStackNavigation<'Hotelsv2Navigator'>();
   const fees = Object.entries(postBooking.hotel_fees ?? {}).map(
-    ([name, fee]): Row => [capitalised(name), joinWords(fee?.currency, fee?.value)],
+    ([name, fee]): Row => [withFirstCapital(name), joinWords(fee?.currency, fee?.value)],
   );
   const book = () => navigate('GuestDetails', { postBooking, property, rates });
   return (

@@ -64,7 +64,7 @@ const properties: Sender<Codes, Properties> = {
   read: (stored) => stored as Properties,
 };
 
-/** All properties in the change log, with their codes as one string for the search. */
+/** All properties. Their codes come from the server's change log, and `dataString` joins them. */
 const allProperties: Sender<undefined, Properties & { dataString: string }> = {
   async send() {
     const { data: codes } = await sendAndCheck(changeLog, undefined);

@@ -59,13 +59,13 @@ export const coverOf = (property: WithImages) =>
 export const roomPictures = (all: RoomImages, code?: string) =>
   recordsIn(all.find(({ roomTypeCode }) => roomTypeCode === code)?.images).map(({ url }) => url);
 
-export const capitalised = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+export const withFirstCapital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
 /** The hotel's amenities as labels: "airConditioning" becomes "Air Conditioning". */
 export const amenitiesOf = ({ amenities = {} }: HotelsV2Property) =>
   Object.keys(amenities)
     .filter((key) => amenities[key])
-    .map((key) => key.replace(/[A-Z]/g, ' $&').trim().split(' ').map(capitalised).join(' '));
+    .map((key) => key.replace(/[A-Z]/g, ' $&').trim().split(' ').map(withFirstCapital).join(' '));
 
 /** The arrival as text. A date from the search has no time. */
 export const arrivalText = (text?: string) =>

@@ -11,7 +11,7 @@ import { useRequest } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
 import { alert } from '@/platform/alert';
 import { MotionView } from '@/platform/MotionView';
-import { type FaceBox, type LiveCamera, scanFaces } from '@/platform/recognisers';
+import { type FaceCentre, type LiveCamera, scanFaces } from '@/platform/recognisers';
 import { isReducedMotion } from '@/platform/reducedMotion';
 import { addToApplication, requests } from './requests';
 import { countdownSeconds, isInOval, nextCount } from './rules';
@@ -25,7 +25,7 @@ export default function CameraScanFace() {
   const { busy, press } = useOnePress();
   const camera = useRef<LiveCamera>(null);
   const [photo, setPhoto] = useState<string>();
-  const [face, setFace] = useState<FaceBox>();
+  const [face, setFace] = useState<FaceCentre>();
   const [left, setLeft] = useState(countdownSeconds);
   const isInPlace = isInOval(face, window);
   const isPaused = busy !== undefined || photo !== undefined;

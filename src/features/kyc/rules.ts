@@ -1,5 +1,5 @@
 import { utcMidnight } from '@/core/dates';
-import type { FaceBox } from '@/platform/recognisers';
+import type { FaceCentre } from '@/platform/recognisers';
 
 const levelNames: Record<string, string> = {
   1: 'PINOY DEALER',
@@ -42,7 +42,7 @@ export const birthDate = (picked: string, saved?: string): string =>
 
 type Size = { width: number; height: number };
 
-export function isInOval(face: FaceBox | undefined, { width, height }: Size): boolean {
+export function isInOval(face: FaceCentre | undefined, { width, height }: Size): boolean {
   if (!face) return false;
   const x = face.boundingCenterX / width;
   const y = face.boundingCenterY / height;

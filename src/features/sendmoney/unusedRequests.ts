@@ -25,7 +25,7 @@ async function uploadPhoto(photo: unknown) {
   return kycLink(data.filename);
 }
 
-/** Uploads `photo` if the risk is high; the request itself has no such field. */
+/** Uploads the customer's photo if the risk is high, and sends its link instead of the photo. */
 const withRiskPhoto = createSender(async ({ photo, ...body }) => ({
   ...body,
   photolink: body.risk === 'HIGH' ? await uploadPhoto(photo) : '',

@@ -6,13 +6,13 @@ export type SendToSandbox = (path: string, body: object, signal?: AbortSignal) =
 
 type Watch = {
   /** The path of a document, or a query. */
-  what: string | Query;
+  target: string | Query;
   onChange: DocumentListener<never>;
   /** The server's version of the data that was last reported. */
-  mark?: string;
+  version?: string;
 };
 
-type DataChange = { id: number; mark: string; found?: unknown };
+type DataChange = { id: number; version: string; found?: unknown };
 
 /**
  * The document store of the sandbox server. A single request waits for changes to all watched data.
@@ -33,7 +33,7 @@ export function sandboxDocuments(send: SendToSandbox): DocumentStore {
       openRequest = request;
       // A connection can break without an error, so start a new request after 20 seconds.
       const limit = setTimeout(() => request.abort(), 20_000);
-      const asked = [...watches].map(([id, { what, mark }]) => ({ id, what, mark }));
+      const asked = [...watches].map(([id, { target, version }]) => ({ id, target, version }));
       try {
         const changes = (await send(
           '/documents/news',
@@ -48,14 +48,14 @@ export function sandboxDocuments(send: SendToSandbox): DocumentStore {
     }
   }
 
-  function report({ id, mark, found }: DataChange) {
+  function report({ id, version, found }: DataChange) {
     const watch = watches.get(id);
     if (!watch) return;
-    watch.mark = mark;
+    watch.version = version;
     watch.onChange(found as never, true);
   }
 
-  function watch(what: string | Query, onChange: Watch['onChange']) {
+  function watch(target: string | Query, onChange: Watch['onChange']) {
     count += 1;
     const id = count;
     const listenAgain = () => {
@@ -63,7 +63,7 @@ export function sandboxDocuments(send: SendToSandbox): DocumentStore {
       const before = listenCount;
       queueMicrotask(() => before === listenCount && listen());
     };
-    watches.set(id, { what, onChange });
+    watches.set(id, { target, onChange });
     listenAgain();
     return () => {
       watches.delete(id);

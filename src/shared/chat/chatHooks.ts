@@ -8,8 +8,8 @@ import {
   type ChatMessageRecord,
   type ChatThreadRecord,
   type ChatUserRecord,
-  messagesOf,
-  threadsOf,
+  messagesQuery,
+  threadsQuery,
   userPath,
 } from './records';
 import { isThreadUnread } from './rules';
@@ -57,18 +57,18 @@ const useRegcode = () => useSelector(selectSessionCredentials).regcode;
 /** The member's conversations, newest first, archived ones included. */
 export function useThreads() {
   const regcode = useRegcode();
-  return useLiveData<ChatThreadRecord[]>(regcode ? threadsOf(regcode) : undefined);
+  return useLiveData<ChatThreadRecord[]>(regcode ? threadsQuery(regcode) : undefined);
 }
 
 /** The messages of a conversation, oldest first, removed ones included. */
 export const useMessages = (threadId?: string) =>
-  useLiveData<ChatMessageRecord[]>(threadId ? messagesOf(threadId) : undefined);
+  useLiveData<ChatMessageRecord[]>(threadId ? messagesQuery(threadId) : undefined);
 
 /** Whether the conversations, and the messages of `threadId` if given, match the server. */
 export function useIsSynced(threadId?: string) {
   const regcode = useRegcode();
-  const threads = useSnapshot(regcode ? threadsOf(regcode) : undefined);
-  const messages = useSnapshot(threadId ? messagesOf(threadId) : undefined);
+  const threads = useSnapshot(regcode ? threadsQuery(regcode) : undefined);
+  const messages = useSnapshot(threadId ? messagesQuery(threadId) : undefined);
   return threads.isCurrent && (!threadId || messages.isCurrent);
 }
 

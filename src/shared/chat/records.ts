@@ -52,14 +52,14 @@ export const threadPath = (threadId: string) => `Thread/${threadId}`;
 export const messagePath = (threadId: string, messageId: string) =>
   `${threadPath(threadId)}/messages/${messageId}`;
 
-export const threadsOf = (regcode: string): Query => ({
+export const threadsQuery = (regcode: string): Query => ({
   collection: 'Thread',
   where: { field: 'members', contains: regcode },
   order: 'last_chat_date',
   newestFirst: true,
 });
 
-export const messagesOf = (threadId: string): Query => ({
+export const messagesQuery = (threadId: string): Query => ({
   collection: `${threadPath(threadId)}/messages`,
   order: 'date',
 });

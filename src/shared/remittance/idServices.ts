@@ -78,8 +78,8 @@ export const { reducer: remittanceIdReducer, requests: remittanceIdRequests } = 
 );
 
 /**
- * The requests for IDs of one service. `picture` returns the fields that identify an uploaded
- * photo.
+ * The requests with which one service lists and registers people's ID documents. `picture` returns
+ * the fields that identify an uploaded photo.
  */
 export type IdService = {
   ids: typeof remittanceIdRequests.fetchUserIds;

@@ -4,7 +4,7 @@ import type { dealerBody } from './dealerBody';
 
 /** This message does not say "try again": if the account was made, its username is taken. */
 export const unknownAccount =
-  'We did not get a response, so the account may have been created. Please try to sign in with it before you register again.';
+  'We did not get a response, so the account may have been created. Please try to log in with it before you register again.';
 
 /**
  * Sends the phone's id, but nothing of a logged-in member: `regcode` in the body is the

@@ -24,8 +24,8 @@ import { Delivery } from './Delivery';
 import { OrderDetail } from './OrderDetail';
 import { checkoutError, deliveryInfo, isPickup, shippingFee, subtotalOf } from './order';
 
-const unavailableMessage = (selected: CartEntry[], ordered: CartEntry[]) => {
-  const codes = ordered.map(({ product_code }) => product_code);
+const unavailableMessage = (selected: CartEntry[], available: CartEntry[]) => {
+  const codes = available.map(({ product_code }) => product_code);
   const unavailable = selected.filter(({ product_code }) => !codes.includes(product_code));
   return `No longer available: ${unavailable.map((entry) => entry.product_name || entry.product_code).join(', ')}.`;
 };
@@ -61,16 +61,16 @@ export function CartFooter({ selected }: { selected: CartEntry[] }) {
     if (!list) return;
     const change = updatePrices(list, dealer);
     changeCart(change);
-    const ordered = change(selected).filter(isSelected);
-    if (ordered.length < selected.length)
-      return alert('Notice', unavailableMessage(selected, ordered));
-    const problem = checkoutError(ordered, choices, balances?.GC);
+    const available = change(selected).filter(isSelected);
+    if (available.length < selected.length)
+      return alert('Notice', unavailableMessage(selected, available));
+    const problem = checkoutError(available, choices, balances?.GC);
     if (problem) return alert('Error', problem);
     const shippingRates = isPickup(choices) ? {} : (rates ?? (await ratesRetry.send()));
     if (shippingRates && isFocused())
       navigate('CheckOut', {
-        newData1: ordered,
-        params: deliveryInfo(ordered, choices, shippingRates),
+        newData1: available,
+        params: deliveryInfo(available, choices, shippingRates),
       });
   }
 

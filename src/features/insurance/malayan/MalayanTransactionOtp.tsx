@@ -52,7 +52,7 @@ export function MalayanTransactionOtp({ receiptContext }: { receiptContext: Rece
   );
 }
 
-const places = [0, 1, 2, 3, 4, 5];
+const cells = [0, 1, 2, 3, 4, 5];
 
 function OtpEntry(props: NonNullable<Payment['otp']['entry']> & { to: string }) {
   const { channel, to, resendIn, onResend, onSubmit } = props;
@@ -61,14 +61,14 @@ function OtpEntry(props: NonNullable<Payment['otp']['entry']> & { to: string }) 
   const { busy, press } = useOnePress<'verify' | 'resend'>();
 
   function change(next: (before: string) => string) {
-    setCode((before) => next(before).slice(0, places.length));
+    setCode((before) => next(before).slice(0, cells.length));
     setError(undefined);
   }
 
   const verify = (
     <Button
       label="Verify"
-      disabled={code.length < places.length}
+      disabled={code.length < cells.length}
       isLoad={busy === 'verify'}
       onPress={() => press('verify', async () => setError(await onSubmit(code)))}
     />
@@ -92,7 +92,7 @@ function OtpEntry(props: NonNullable<Payment['otp']['entry']> & { to: string }) 
           aria-label={`${code.length} of 6 digits`}
           style={styles.cells}
         >
-          {places.map((index) => (
+          {cells.map((index) => (
             <View key={index} style={[styles.cell, index === code.length && styles.next]}>
               <Txt size={28} color="text12">
                 {index < code.length ? '•' : ''}

@@ -66,7 +66,7 @@ export const { reducer: signup, requests } = defineRequests('login', {
       unknown
     >('/user/validate_network_details', { autoFields: ['ip'] }),
   }),
-  /** Sends the same check as the shared step, but with a single referral. */
+  /** Like `VerifyNetwork`, but with one sponsor in `directReferral` instead of two fields. */
   VerifyPlacement: check({
     ...network,
     send: jsonPost<

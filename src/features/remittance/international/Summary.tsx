@@ -33,7 +33,7 @@ export function Summary(payout: Payout) {
     ),
     form,
     pay: ({ transpass }, { send }) => payOut(payout, transpass, send),
-    // Count a refusal only while the page is open, because only the first one opens the dialog.
+    // Only the first refusal opens the dialog, so count none that the agent has not seen.
     onError: (error) =>
       isMounted() && countRefusal(error) ? setOffersUpdate(true) : showError(error),
     onSuccess: ({ data }) => {

@@ -60,7 +60,7 @@ export function AddProperty({ showView }: RentalViewProps) {
   const [locationText, setLocationText] = useState('');
   const [position, setPosition] = useState<Point>();
   const [chosenPoint, setChosenPoint] = useState<Point>();
-  const awaited = useRef<Suggestion>(undefined);
+  const pendingPlace = useRef<Suggestion>(undefined);
   const point = chosenPoint ?? position ?? manila;
   const camera = useRef<MapCamera>(null);
 
@@ -89,7 +89,7 @@ export function AddProperty({ showView }: RentalViewProps) {
             element: pin,
             title: 'Drag to move',
             onDragEnd(dropped) {
-              awaited.current = undefined;
+              pendingPlace.current = undefined;
               setChosenPoint(dropped);
             },
           },
@@ -101,7 +101,7 @@ export function AddProperty({ showView }: RentalViewProps) {
       <PlaceSearch
         label="Location"
         value={locationText}
-        pendingPlace={awaited}
+        pendingPlace={pendingPlace}
         error={form.errors.location}
         onChangeText={(text) => {
           setLocationText(text);

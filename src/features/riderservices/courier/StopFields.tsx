@@ -44,7 +44,7 @@ export function StopFields({ stop, index, isLast, start, onChange }: Props) {
   const [isPicking, setPicking] = useState(false);
   /** Text typed in the search field; if undefined, the field shows the stop's address. */
   const [searchText, setSearchText] = useState<string>();
-  const awaited = useRef<Suggestion>(undefined);
+  const pendingPlace = useRef<Suggestion>(undefined);
 
   function setPlace(point: Point, address: string) {
     setSearchText(undefined);
@@ -52,7 +52,7 @@ export function StopFields({ stop, index, isLast, start, onChange }: Props) {
   }
 
   async function drop(point: Point) {
-    awaited.current = undefined;
+    pendingPlace.current = undefined;
     setPlace(point, '');
     const address = await findAddress(point);
     onChange((current) => (address && current.point === point ? { address } : {}));
@@ -100,7 +100,7 @@ export function StopFields({ stop, index, isLast, start, onChange }: Props) {
           search={searchText ?? stop.address}
           onSearch={setSearchText}
           onChoose={({ point, description }) => setPlace(point, description)}
-          pendingPlace={awaited}
+          pendingPlace={pendingPlace}
           onDrop={drop}
           onClose={() => setPicking(false)}
         />

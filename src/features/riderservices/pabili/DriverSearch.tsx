@@ -89,7 +89,10 @@ function Stage({
   );
 }
 
-/** With `pulses`, circles grow again and again around a still picture; otherwise once, together with it. */
+/**
+ * Circles that grow around a picture. With `pulses`, they grow again and again, and the picture
+ * keeps its size; otherwise they grow once, and the picture with them.
+ */
 function Circles({
   sizes,
   pulses,

@@ -36,7 +36,7 @@ export function FlightPayment({
     pay: ({ transpass }, { send }) => config.book(allInfo, transpass, send),
     onSuccess: (response) =>
       toScreen(
-        // With exact names in `config`, the types of routes and screens would be circular.
+        // `config` has its route names as plain strings: with exact types, TypeScript reports a circle.
         config.routes.success as RouteName,
         { response },
         { title: successTitle.join(' '), message: response.M },

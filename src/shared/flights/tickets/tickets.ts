@@ -31,7 +31,7 @@ export const isRoundTrip = (ticket: IssuedTicket) => ticket.return !== undefined
 export const isRepriced = ({ oldTotalFee, rebookingTrial }: IssuedTicket) =>
   oldTotalFee !== undefined && rebookingTrial !== null;
 
-/** The first flight of a ticket's outbound or return trip. */
+/** The first flight of a ticket's onward or return trip. */
 export function segmentOf(text?: Text) {
   const [carrier, number, origin, destination, departure, arrival]: (string | undefined)[] =
     readRecords(text)[0] ?? [];
