@@ -14,7 +14,7 @@ function json(path) {
   try {
     return JSON.parse(readFileSync(file(path), 'utf8'));
   } catch ({ message }) {
-    return exitWith(`${path} is not valid JSON: ${message}`);
+    return exitWith(`${path} can't be read: ${message}`);
   }
 }
 

@@ -8,7 +8,7 @@ type Validatable<Checked> = { validate: () => Checked | undefined };
  */
 export function validateAll<const All extends readonly unknown[]>(
   forms: {
-    [Place in keyof All]: Validatable<All[Place]>;
+    [Index in keyof All]: Validatable<All[Index]>;
   },
 ): All | undefined {
   // Validates from the bottom up, because the form that takes the focus last keeps it.

@@ -19,7 +19,7 @@ export const failureMessage = ({ reply, error }: Outcome<unknown>, fallback: str
 type Options = {
   /** End of the sentence that says where the OTP was sent. */
   ending: string;
-  verify: (typed: { id: string; inputCode: string }) => Promise<Outcome<unknown>>;
+  verify: (entered: { id: string; inputCode: string }) => Promise<Outcome<unknown>>;
   resend: (id: string, channel: OtpChannel) => Promise<Outcome<unknown>>;
   /** Whether a failed `verify` means a wrong OTP, which marks the field. Other errors are shown as an alert. */
   isWrong: (failure: string, error?: ApiError) => boolean;

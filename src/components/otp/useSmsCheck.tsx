@@ -18,7 +18,7 @@ export function useSmsCheck() {
   const isMounted = useIsMounted();
   const { askForOtp, dialog } = useOtpEntry({
     ending: 'to continue the transaction.',
-    verify: (typed) => run(sms.verify, { ...typed, mobileNumber }),
+    verify: (entered) => run(sms.verify, { ...entered, mobileNumber }),
     resend: (id) => run(sms.resend, { id, mobileNumber }),
     // Here, 401 means a wrong OTP, not an ended session.
     isWrong: (_, error) => !error || error.code === 401 || isRefusal(error),

@@ -27,7 +27,7 @@ export function useTransactionOtpFlow() {
   const [sending, setSending] = useState(false);
   const entry = useOtpEntry({
     ending: 'to proceed transaction.',
-    verify: (typed) => run(transaction.verify, typed),
+    verify: (entered) => run(transaction.verify, entered),
     resend: (id, channel) => run(resendBy[channel], { id }),
     isWrong: (failure) => /^code does not match/i.test(failure),
   });

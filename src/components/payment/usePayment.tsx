@@ -57,11 +57,11 @@ type PaymentSettings<Fields extends FieldList, Reply, Source extends PasswordSou
    * with neither reply nor error stops the payment without a message.
    */
   pay: (
-    typed: SubmittedValues<Fields>,
-    given: { otp?: AcceptedOtp; send: SendInPayment },
+    values: SubmittedValues<Fields>,
+    context: { otp?: AcceptedOtp; send: SendInPayment },
   ) => Promise<Outcome<Reply>>;
   /** Returns what happens next, from one of the functions in `afterPayment.ts`. */
-  onSuccess: (reply: Reply, typed: SubmittedValues<Fields>) => AfterPayment;
+  onSuccess: (reply: Reply, values: SubmittedValues<Fields>) => AfterPayment;
   /** Replaces `showError` while the member is still on the page. */
   onError?: (error: ApiError) => void;
   /**
@@ -126,7 +126,7 @@ export function usePayment<
     await form.submit(async (checked) => {
       const held = password === 'held' ? heldPassword() : undefined;
       if (password === 'held' && !held) return showError(noPassword);
-      const typed = { transpass: held?.transpass ?? '', ...checked } as SubmittedValues<Fields>;
+      const values = { transpass: held?.transpass ?? '', ...checked } as SubmittedValues<Fields>;
       const page = prepare();
       const removeFlow = (options: RemoveFlowOptions) => {
         if (options.evenIfOpen) unknownPayments().delete(page.pageId);
@@ -136,9 +136,9 @@ export function usePayment<
 
       await runPayment({ ...page, orderId, description, removeFlow }, async (send, setOutcome) => {
         if (unknownPayments().has(page.pageId) && !(await confirmSecondPayment())) return;
-        const verification = await verifyOtp(typed.transpass);
+        const verification = await verifyOtp(values.transpass);
         if (!verification) return;
-        const { reply, error } = await pay(typed, { ...verification, send });
+        const { reply, error } = await pay(values, { ...verification, send });
         if (isOutcomeUnknown(error)) {
           // The page stays open, but needs the password again for a second payment.
           if ('transpass' in form.values) form.set({ transpass: '' });
@@ -149,7 +149,7 @@ export function usePayment<
           return page.isSeen() ? onError(error) : showError(describeError(error, description));
         if (!reply) return;
 
-        const next = withNumber(onSuccess(reply, typed), reply);
+        const next = withNumber(onSuccess(reply, values), reply);
         if (next.route) {
           isPaid.current = true;
           setLeaving(true);

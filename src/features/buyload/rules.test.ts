@@ -43,10 +43,10 @@ test('regular plans are grouped by network, sorted by amount and listed once', (
 });
 
 test('special plans keep their order; of the prepaid cards, only the tabs are sorted', () => {
-  const special = ['B', 'A', 'B'].map((TELCO, place) => ({
+  const special = ['B', 'A', 'B'].map((TELCO, index) => ({
     TELCO,
     telcoCode: '',
-    plancode: `${place}`,
+    plancode: `${index}`,
     description: '',
   }));
   expect(codes(specialGroups(special))).toEqual([
@@ -55,9 +55,9 @@ test('special plans keep their order; of the prepaid cards, only the tabs are so
   ]);
   const cards = ['OTHERS', 'NEW', 'GAME CARD', 'CALL CARD', 'MORE', 'GAME CARD'];
   const groups = prepaidGroups(
-    cards.map((category, place) => ({
+    cards.map((category, index) => ({
       'CATEGORY DESC': category,
-      plancode: `${place}`,
+      plancode: `${index}`,
       productname: '',
       amount: 10,
     })),

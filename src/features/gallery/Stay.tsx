@@ -42,7 +42,7 @@ export function Stay() {
     { errorAlert: { title: 'Notice' } },
   );
   const guests = useFormGroup<Person>();
-  const places = Array.from({ length: stay.values.guests }, (_, index) => index);
+  const indexes = Array.from({ length: stay.values.guests }, (_, index) => index);
 
   function book() {
     const checked = stay.validate();
@@ -54,15 +54,15 @@ export function Stay() {
   return (
     <ScreenLayout title="Stay" footer={<Button label="Book" onPress={book} />}>
       <Form form={stay} />
-      {places.map((place) => (
-        <Guest key={place} group={guests} place={place} />
+      {indexes.map((index) => (
+        <Guest key={index} group={guests} index={index} />
       ))}
     </ScreenLayout>
   );
 }
 
-function Guest({ group, place }: { group: FormGroup<Person>; place: number }) {
-  const form = useForm([{ key: 'name', label: `Guest ${place + 1}` }]);
-  useFormInGroup(group, place, form);
+function Guest({ group, index }: { group: FormGroup<Person>; index: number }) {
+  const form = useForm([{ key: 'name', label: `Guest ${index + 1}` }]);
+  useFormInGroup(group, index, form);
   return <Form form={form} />;
 }

@@ -143,9 +143,9 @@ test('an itinerary ends with its pricing, and one without pricing is left out', 
 });
 
 test('tickets are sorted latest first, and name their last passenger', () => {
-  const tickets = ['02-01', '03-01', '02-01', '01-15'].map((day, place) => ({
-    tn: String(place),
-    onward: packed(`PR,300,MNL,HKG,2030-${day}T0800;PR,301,HKG,NRT,2031-01-0${place + 1}T0800`),
+  const tickets = ['02-01', '03-01', '02-01', '01-15'].map((day, index) => ({
+    tn: String(index),
+    onward: packed(`PR,300,MNL,HKG,2030-${day}T0800;PR,301,HKG,NRT,2031-01-0${index + 1}T0800`),
   }));
   expect(latestFirst([{ tn: 'none' }, ...tickets]).map(({ tn }) => tn)).toEqual([
     '1',

@@ -15,7 +15,7 @@ import {
 } from './rules';
 
 const priced = (...prices: RentalRoom['room_price'][]) =>
-  prices.map((room_price, place) => ({ id: 9 - place, property_id: place + 1, room_price }));
+  prices.map((room_price, index) => ({ id: 9 - index, property_id: index + 1, room_price }));
 const guest = {
   session: '',
   regcode: 'F000007',

@@ -64,8 +64,8 @@ const { reducer, requests: flightRequests } = defineRequests('flights', {
   FetchMarkup: query({
     key: 'FetchMarkupResponse',
     type: 'FETCH_MARKUP',
-    successAction: (kept: { data: { MU?: Amount } }, { markup_type }) => ({
-      data: { [markup_type]: kept.data.MU },
+    successAction: (reply: { data: { MU?: Amount } }, { markup_type }) => ({
+      data: { [markup_type]: reply.data.MU },
     }),
     // `MU` is missing if the member has never set a markup.
     send: action<MarkupType, { MU?: Amount }>('kzr_ticketing_service/fetch_markup'),

@@ -24,23 +24,23 @@ export function ClientForm({ party, fields, mobilePrefix = '', onRegistered }: P
   const add = useRequest(remittanceClientRequests.addClient);
   const isMounted = useIsMounted();
 
-  async function register(typed: NewClient) {
-    const mobileno = mobilePrefix + typed.mobileno;
-    const reply = await add.send({ ...typed, mobileno, birthday: utcMidnight(typed.birthday) });
+  async function register(values: NewClient) {
+    const mobileno = mobilePrefix + values.mobileno;
+    const reply = await add.send({ ...values, mobileno, birthday: utcMidnight(values.birthday) });
     if (!reply) return;
     if (!isMounted()) return alert('Information', `${party} registration success!`);
-    const names = { fname: typed.firstname, mname: typed.middlename, lname: typed.lastname };
+    const names = { fname: values.firstname, mname: values.middlename, lname: values.lastname };
     form.reset();
     onRegistered({
       ...names,
       fullname: fullName(names),
       loyaltycardno: reply.LC,
-      bdate: typed.birthday,
-      address: typed.address,
-      email: typed.email,
+      bdate: values.birthday,
+      address: values.address,
+      email: values.email,
       mobileno,
-      sex: typed.gender,
-      nationality: typed.country,
+      sex: values.gender,
+      nationality: values.country,
     });
   }
 
@@ -49,7 +49,7 @@ export function ClientForm({ party, fields, mobilePrefix = '', onRegistered }: P
       title={`${party} Form`}
       form={form}
       label="Proceed"
-      onSubmit={(typed) => register(typed as NewClient)}
+      onSubmit={(values) => register(values as NewClient)}
     />
   );
 }

@@ -78,8 +78,8 @@ test.each([
   ['Data', 'IMPH', 2],
   ['Bundle', 'IMPH', 3],
   ['Top-Up', '1KPH', 5],
-] as const)("Ding's %s of %s", (tab, operator, place) => {
-  expect(dingPlans(plans, tab, operator)).toEqual([plans[place]]);
+] as const)("Ding's %s of %s", (tab, operator, index) => {
+  expect(dingPlans(plans, tab, operator)).toEqual([plans[index]]);
 });
 
 test.each([

@@ -52,7 +52,7 @@ test.each([
   [3, 'BC1', 5, 1, 'nothing'],
   [12, 'C1', 5, 0, 'nothing'],
 ])('%i purchases, search "%s", page of %i: %i and %s', (length, search, size, shown, below) => {
-  const records = Array.from({ length }, (_, place) => ({ trackno: `BC${place}` }));
+  const records = Array.from({ length }, (_, index) => ({ trackno: `BC${index}` }));
   const { items, hasMore, showsEnd } = shownPurchases(records, search, size);
   expect([items.length, hasMore ? 'more' : showsEnd ? 'end' : 'nothing']).toEqual([shown, below]);
 });

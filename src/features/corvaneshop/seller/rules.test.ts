@@ -12,7 +12,7 @@ test.each([
     [': 1', 'Other: 0', 'Other: 2'],
   ],
 ])('groups %o as %o', (categories, groups) => {
-  const products = categories.map((category, place) => ({ product_code: `${place}`, category }));
+  const products = categories.map((category, index) => ({ product_code: `${index}`, category }));
   expect(
     byCategory(products).map(
       ({ title, items }) => `${title}: ${items.map((item) => item.product_code)}`,

@@ -19,10 +19,10 @@ const beforePrice = 'kg = P';
  * price.
  */
 const baggageOptions = (list?: string[]): Bag[] =>
-  (Array.isArray(list) ? list.map(String) : []).slice(1).flatMap((offer, place) => {
+  (Array.isArray(list) ? list.map(String) : []).slice(1).flatMap((offer, index) => {
     const [weight, price] = offer.split(';');
-    if (place === 0) return { id: '1', name: offer };
-    return isAmount(price) ? { id: String(place + 1), name: weight + beforePrice + price } : [];
+    if (index === 0) return { id: '1', name: offer };
+    return isAmount(price) ? { id: String(index + 1), name: weight + beforePrice + price } : [];
   });
 
 const priceOf = (index: string | 0, option: string) =>
