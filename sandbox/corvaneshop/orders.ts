@@ -27,7 +27,7 @@ type Order = {
   lines: ReturnType<typeof linesOf>;
 };
 
-/** Gift checks are in centavos, and are not in the ledger. Both lists have the newest first. */
+/** Gift checks are in centavos, and are not in the ledger. Orders and records are newest first. */
 const accountOf = perMember(() => ({
   giftChecks: 2000_00,
   orders: [] as Order[],
@@ -43,7 +43,7 @@ function linesOf(member: Member, cart: string, wallet: Wallet) {
       refuse(`Not enough stock for ${product.name}: ${product.stock} left.`);
     const price = member.userLevel === 6 ? product.dealerPrice : product.price;
     const paid = wallet === 'GC' ? product.giftPrice : price;
-    if (paid === undefined) refuse(`${code} cannot be paid with gift checks.`);
+    if (paid === undefined) refuse(`${product.name} cannot be paid with gift checks.`);
     return { code, product, quantity, price, amount: paid * quantity };
   });
 }

@@ -3,5 +3,5 @@ import { isAppActive } from './appState';
 /** Android runs no timers while the app is in the background, although replies still arrive. */
 export const areTimersRunning = isAppActive;
 
-/** A phone closes an app without cancelling its requests first, so there is no reason to wait. */
+/** Runs `work` at once. Only browsers cancel the requests of a page that they close. */
 export const unlessPageCloses = (work: () => void) => work();

@@ -1,6 +1,9 @@
 export const areTimersRunning = () => true;
 
-/** A closing page first cancels its requests, as if they had failed, and then runs no more timers. */
+/**
+ * Runs `work` in a timer. A closing page cancels its requests, which looks like a failure, but it
+ * runs no more timers.
+ */
 export function unlessPageCloses(work: () => void) {
   setTimeout(work);
 }

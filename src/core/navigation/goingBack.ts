@@ -13,7 +13,10 @@ export async function ifLeftUnread(onLeft: () => void) {
   newScreen = { key, seenSince: Date.now(), onLeft };
 }
 
-/** Runs what the back key or the header's arrow does. A screen's own buttons don't need this. */
+/**
+ * Goes back for the back key or the header's arrow, and runs the callback of `ifLeftUnread` if the
+ * member has left too soon.
+ */
 export function runBackAction(goBack: () => void) {
   const screen = newScreen;
   const isUnread = screen && screen.key === currentKey() && Date.now() - screen.seenSince < 1000;

@@ -68,7 +68,7 @@ const createCOC = mobileAction<Purchase, object>('coc_mobile/createCOC', {
   fixedFields: { ...placeholder, key: settings.fpgKey, paymentType: 'WENZO' },
 });
 
-/** With one exact error, the server says that it has accepted the purchase. */
+/** This one error of the server means that it has accepted the purchase. */
 function pendingAsSuccess(error: unknown) {
   if (isRecord(error) && error.message === 'Transaction Pending, Please call Technical Support.')
     return { data: { S: 1, M: error.message } };

@@ -11,7 +11,7 @@ export type BillerField = {
   fieldPlaceholder?: string;
   monthYearFormat?: string;
   regex?: string;
-  /** The date's format. */
+  /** How the server wants a date, such as "MMMM DD, YYYY". */
   format?: string;
   /** The picked day, which the app adds because it can't be read back from the formatted date. */
   day?: string;

@@ -160,7 +160,7 @@ const { reducer, requests } = defineRequests('riderservices', {
       'We did not get a response, so your refund is not confirmed. If "Courier History" still shows that you are waiting for a rider, please cancel the booking there.',
     description: ({ orderid }) => courierBooking(orderid),
     successMessage: () => 'Your courier booking was cancelled.',
-    // A cancellation undoes a booking, so it must not wait for another order's cancellation.
+    // Several bookings can be cancelled at the same time.
     lockKey: ({ orderid }) => String(orderid),
     send: action<{ orderid: OrderId }, object>('courier/cancelBooking', {
       autoFields: ['ip'],

@@ -59,7 +59,7 @@ async function updateThreadOnSend(before: ChatThreadRecord, message: ChatMessage
   });
 }
 
-/** Paths of the messages being sent. Sending updates the thread's summary itself. */
+/** Paths of the messages being sent, whose summary is about to be updated anyway. */
 const sending = new Set<string>();
 
 /** Paths of all messages that the app has tried to store. */

@@ -1,6 +1,6 @@
 import type { Query } from '@/platform/documents/documentStore';
 
-/** A member in "Users"; the document's id is the account code. */
+/** A member, in the collection "Users"; the document's id is the account code. */
 export type ChatUserRecord = {
   regcode: string;
   name: string;
@@ -13,8 +13,8 @@ export type ChatUserRecord = {
 type Flag = 'true' | 'false';
 
 /**
- * A conversation between two members in "Thread". The member who started it always stays the
- * sender.
+ * A conversation between two members, in the collection "Thread". The member who started it always
+ * stays the sender.
  */
 export type ChatThreadRecord = {
   threadId: string;

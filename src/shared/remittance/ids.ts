@@ -23,4 +23,4 @@ export const kycLink = (filename: string) => `/v1-sftp/kyc-remittance/${filename
 
 /** The message if the outcome of a registration is unknown. */
 export const unknownRegistration =
-  'We did not get a response, so this registration may have gone through. Please go back and search again before you try again.';
+  'We did not get a response, so this registration may have gone through. Please go back and check before you register again.';

@@ -44,7 +44,7 @@ export function Malayan({ advanceToPersonalDetails }: { advanceToPersonalDetails
           onChoose={setOption}
           columns={columns}
           onColumnsChange={setColumns}
-          // Without a count, the usual options are shown, so the member needs no error.
+          // If the number of options can't be fetched, four are shown, so the member needs no error.
           query={{ ...count, error: undefined }}
           noSelectionMessage="Please select Policy number."
           onNext={({ option_id, option_name }) =>

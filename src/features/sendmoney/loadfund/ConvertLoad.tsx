@@ -15,7 +15,7 @@ export function ConvertLoad() {
 
   const next = () =>
     form.submit(async ({ amount }) => {
-      // Only older transfers need this check.
+      // Some members need two OTPs: this one, and that of the payment on the next screen.
       if (await sms.verifyIfNeeded()) navigate('ConvertToLoadWalletSummary', { amount });
     });
 

@@ -36,7 +36,7 @@ export function FlightPayment({
     pay: ({ transpass }, { send }) => config.book(allInfo, transpass, send),
     onSuccess: (response) =>
       toScreen(
-        // `config` has its route names as plain strings: with exact types, TypeScript reports a circle.
+        // `config` has route names as plain strings, because their exact types would be circular.
         config.routes.success as RouteName,
         { response },
         { title: successTitle.join(' '), message: response.M },

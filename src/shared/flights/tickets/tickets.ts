@@ -17,7 +17,7 @@ export type IssuedTicket = {
   return?: Text;
   passenger?: Text;
   totalFee?: string | number | null;
-  /** The earlier fee, set once the fare was repriced. */
+  /** The total before the flight was repriced; missing if it never was. */
   oldTotalFee?: string | number | null;
   /** "0" once rebooking has reached its limit. */
   rebookingTrial?: Text;
