@@ -38,7 +38,7 @@ export default [
     ({ member, body }) => verifyOtp(member.regcode, body),
   ),
 
-  // The older check by SMS before a transfer.
+  // The OTP that some members need before a transfer.
   jsonPost('/user-2fa/validate_transaction_otp', {}, ({ member }) => {
     if (member.smsBeforeTransfers) refuse('Please confirm this transaction with an OTP.', 401);
   }),

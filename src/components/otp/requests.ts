@@ -60,7 +60,7 @@ const twoFactorRequest = <Body extends object | undefined, Data>(
   stateOptions: { key: string; type: string },
 ) => request({ ...stateOptions, send: jsonPost<Body, Data>(`/user-2fa/${name}`, { autoFields }) });
 
-/** The older OTP check before a transfer, kept in the slice `sendmoney`. */
+/** The OTP that some members need before a transfer, kept in the slice `sendmoney`. */
 export const { reducer: smsOtp, requests: sms } = defineRequests('sendmoney', {
   isNeeded: twoFactorRequest<undefined, void>('validate_transaction_otp', ['regcode', 'ip'], {
     key: 'TransactionValidationResponse',

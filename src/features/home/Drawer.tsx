@@ -101,7 +101,7 @@ function Entries({ labels, navigation }: EntriesProps) {
     if (label === 'Customer Support') return openLink(ApiConfig.helpdesk);
     if (routes[label]) return navigate(routes[label]);
     navigation.closeDrawer();
-    // Open the tab "Home", which has the sections: on a phone, a swipe opens this menu on any tab.
+    // The sections are on the tab "Home", but on a phone a swipe opens this menu on any tab.
     navigation.navigate('TabNavigator', { screen: 'Home' });
     dispatch(chooseSection(label));
   }

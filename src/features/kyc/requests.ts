@@ -86,7 +86,7 @@ const { reducer, requests } = defineRequests('kyc', {
     type: 'GET_USER_DETAILS',
     startSuffix: 'LOAD',
     clearOnStart: true,
-    // The session reads the verification's status from the same action.
+    // The session's reducer also reads this action, for the status of the verification.
     successAction: ({ data = {} }: { data?: KycRecord }) => ({ data }),
     send: jsonGet<undefined, KycRecord>((_, { regcode }) => `/users/kyc/${regcode}`),
   }),
