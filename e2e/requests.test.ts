@@ -76,7 +76,7 @@ flow('never shows "null"', {}, async ({ app, server }) => {
 
 const broken = JSON.stringify({
   login: { isLoggedIn: true, session: { REGCODE: 'F000001' } },
-  home: { fund: { isLoad: false, data: { no: 'list' }, error: {} } },
+  home: { fund: { isLoad: false, data: ['not a wallet', null], error: {} } },
 });
 
 flow('removes a saved reply that crashes the app', { saved: broken }, async ({ app }) => {
@@ -86,7 +86,7 @@ flow('removes a saved reply that crashes the app', { saved: broken }, async ({ a
   // The home screen sends a request, and the server no longer knows the session.
   await app.see('Invalid Session');
   await app.seeNot('Something went wrong');
-  expect(await app.savedStore()).not.toContain('"no":"list"');
+  expect(await app.savedStore()).not.toContain('not a wallet');
 });
 
 const checked = { member: { wallets: { Wallet: 100, SGD: 10 }, smsBeforeTransfers: true } };
