@@ -159,7 +159,7 @@ export const { reducer: banktobank, requests } = defineRequests('banktobank', {
     ),
   }),
 
-  // The requests for the server's other bank partner. No screen sends them.
+  // Transfers through UBX, the server's other bank partner. No screen sends these requests.
   UBXGetBankList: query({
     key: 'UBXGetBankListResponse',
     type: 'UBX_GET_BANK_LIST',

@@ -10,7 +10,7 @@ import type { CatalogueEntry } from '@/core/serviceCatalogue';
 import { selectLoadBalance } from '@/core/wallets';
 import { type ProductName, products } from './products';
 
-/** The conversion belongs to "Send Money", so a member who can buy load may have no access to it. */
+/** This link needs access to "Send Money", which a member who can buy load may not have. */
 const conversion: CatalogueEntry = {
   name: 'Convert to Load Fund',
   parentService: 'Send Money',

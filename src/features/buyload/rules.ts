@@ -21,7 +21,7 @@ const cheapestFirst = (a: RegularPlan, b: RegularPlan) =>
 const onePerAmount = (plans: RegularPlan[]) =>
   plans.filter(({ amount }, index) => plans.findIndex((plan) => plan.amount === amount) === index);
 
-/** Sorts groups in the order of `names`. Unknown groups keep their order, before or after these. */
+/** Sorts groups in the order of `names`, and puts all others first or last in their old order. */
 function sortGroups<Item>(groups: Group<Item>[], names: string[], unknown: 'first' | 'last') {
   const rank = ({ title }: Group<Item>) =>
     names.includes(title) || unknown === 'first' ? names.indexOf(title) : names.length;
@@ -50,10 +50,10 @@ export const prepaidGroups = (cards: readonly PrepaidCard[]) =>
 /** Removes markup. An unclosed tag is removed up to the end of the text. */
 export const withoutTags = (text = '') => text.replace(/<[^>]*>?/g, '');
 
-/** In pesos. */
+/** A member who has loaded more than this today, in pesos, needs an OTP. */
 const dailyLimitWithoutOtp = 2000;
 
-/** A missing or unreadable total also requires an OTP. */
+/** An OTP is also needed if today's total is missing or unreadable. */
 export function needsOtp(total: unknown): boolean {
   const hasTotal = typeof total === 'number' || (typeof total === 'string' && total.trim() !== '');
   return !(hasTotal && Number(total) <= dailyLimitWithoutOtp);

@@ -35,7 +35,7 @@ export type DragonpayTransaction = {
   message?: string;
 };
 
-/** A page of the cash-in history. Each further field is a payment. */
+/** A page of the cash-in history. All fields except the two below are payments. */
 export type HistoryPage = Fields & { message?: string; total_pages?: Amount };
 
 export type Inquiry = { S?: unknown; M?: unknown; TxnId?: string; Msg?: string };
@@ -66,7 +66,7 @@ export const notPaid = {
 
 const withIp = { autoFields: ['regcode', 'ip'] } satisfies Parameters<typeof jsonPost>[1];
 
-/** A request whose reply has the address of a gateway's page in `field`. */
+/** A request to a payment gateway, whose reply has the address of the payment page in `field`. */
 const pageRequest = <Field extends string>(path: string, field: Field) =>
   requireInReply(
     jsonPostForData<Fields, GatewayReply & { [Name in Field]?: string }>(path, withIp),
@@ -209,7 +209,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
       ({ data }) => data.status,
     ),
   }),
-  /** The caller passes the method as `actionId`. No screen sends this request yet. */
+  /** No screen sends this request yet. Its caller names the server method in `actionId`. */
   AddToWallet: request({
     key: 'AddToWalletResponse',
     type: 'ADD_TO_WALLET',

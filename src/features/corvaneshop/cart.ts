@@ -12,7 +12,7 @@ import {
   parseEntries,
 } from './cartEntries';
 
-/** The cart belongs to the phone, not to an account, so it is stored apart from the saved store. */
+/** The cart belongs to the phone, not to an account, so it is stored apart from the Redux state. */
 const key = 'shoppingCart';
 
 const cart = new ObservableValue<CartEntry[]>([], () => {

@@ -15,7 +15,7 @@ export type CartEntry = CartProduct & {
   payout: boolean;
 };
 
-/** Global dealers have their own price. The code becomes text, since the server may send a number. */
+/** Global dealers pay `dealer_price`. The code becomes text, since the server may send a number. */
 export function toCartProduct(product: ShopProduct, isDealer: boolean): CartProduct {
   const { product_code, product_name, price, dealer_price = price, gc_allow, gc_price } = product;
   return {

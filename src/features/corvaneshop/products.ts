@@ -21,7 +21,7 @@ export const isDealer = ({ USERLEVEL }: SessionRecord) => String(USERLEVEL) === 
 export const searchProducts = (products: ShopProduct[], search: string) =>
   products.filter(({ product_name }) => contains(product_name, search));
 
-/** Entries made by "BUY AGAIN" have no price in gift checks. */
+/** Products added by "BUY AGAIN" have no price in gift checks, which then can't pay for them. */
 export const acceptsGiftChecks = ({
   gc_allow,
   gc_price,

@@ -42,7 +42,7 @@ export type PurchaseRecord = {
   Cart?: PurchaseLine[];
 };
 
-/** A payment or refund of a wallet. Records of points describe their purchase instead. */
+/** A payment from a wallet or a refund to it. Records of vouchers describe the purchase instead. */
 export type ShopRecord = PurchaseRecord & {
   wallet?: string;
   Date?: string;
@@ -59,7 +59,10 @@ type Province = { province_id?: StringOrNumber; province_name?: string };
 const findPurchases =
   'search for "Corvane Shop" and press "My Purchases", the second icon at the upper right.';
 
-/** A list, or an object with any keys. Its records have a fee for each route, as in `manila_luzon`. */
+/**
+ * Records with a fee for each route, such as `manila_luzon`. They come as a list, or as an object
+ * with any keys.
+ */
 export type ShippingRates = Record<string, unknown>;
 
 export type OrderBody = {

@@ -85,7 +85,7 @@ function FareRules({ journey: { key } }: { journey: FlightJourney }) {
       {rules ? (
         <Dialog title="Fare Rules" onClose={() => setRules(undefined)}>
           <View style={{ height: height / 2 }}>
-            {/* Scripts are off in this page, so show the parts that a script would unfold. */}
+            {/* The fare rules are shown without scripts, so unfold what a script would unfold. */}
             <WebPage html={rules.replaceAll('display:none', 'display:block')} scale={0.6} />
           </View>
         </Dialog>

@@ -15,7 +15,7 @@ export function Flight() {
 
 const bookings = FlightServices.find(({ screen }) => screen === 'BookingTransactions');
 
-/** The receipt refers members to this link in the header. */
+/** Opens the list of bookings. The receipt tells members to look for this link in the header. */
 export function TicketLogsLink() {
   const open = useServicePress('hub');
   return (

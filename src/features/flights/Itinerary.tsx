@@ -25,7 +25,6 @@ export function DirectionBar({ title, isReturn }: { title: string; isReturn?: bo
 
 type JourneysProps = SelectedFlights & {
   isTitled: boolean;
-  /** Content below each journey. */
   below?: ComponentType<{ journey: FlightJourney }>;
 };
 

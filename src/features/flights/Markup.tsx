@@ -17,7 +17,7 @@ import {
   selectMarkup,
 } from '@/shared/flights/requests';
 
-/** Hides both markups until both are loaded. */
+/** Shows the markups on domestic and international flights once both are loaded. */
 export function FlightMarkup() {
   const { send } = useRequest(flightRequests.FetchMarkup);
   const { busy, press } = useOnePress();

@@ -138,7 +138,10 @@ export function passengerRecord(
   };
 }
 
-/** Saves only what a later booking needs, because the group stays on the phone after a logout. */
+/**
+ * Keeps only what a later booking needs, because a saved group of passengers stays on the phone
+ * after a logout.
+ */
 export function groupOf(name: string, passengers: PassengerRecord[]) {
   const requirement = passengers[0]?.docs?.[0]?.requirement;
   return {
@@ -160,7 +163,10 @@ export function passengerCounts({ data, senior, pwd }: SavedPassengerGroup): Pas
   return { adult: count('adt'), children: count('chd'), infant: count('inf'), senior, pwd };
 }
 
-/** Fills each form with the next saved passenger of its type, as the counts may have changed. */
+/**
+ * Fills each form with the next saved passenger of its type, because this search may have other
+ * numbers of adults and children than the saved group.
+ */
 export function savedValues({ type, number }: PassengerSlot, saved: PassengerName[] = []) {
   const sameType = saved.filter(({ pType }) => pType === kinds[type].pType);
   const { firstName, middleName, lastName, title } = sameType[number - 1] ?? {};

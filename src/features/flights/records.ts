@@ -82,7 +82,7 @@ export type PassengerRecord = PassengerName & {
   passport?: { num: string; doe: string; nat: string };
   /** The heading of the passenger's form. */
   pass: string;
-  /** Path of the proof picture on the phone. */
+  /** Path of the ID photo on the phone. */
   file?: string;
   addCoTrv?: true;
 };

@@ -73,8 +73,8 @@ export function convertMinutes(minutes?: number) {
 }
 
 /**
- * The price of a flight in a list of results. If each direction has its own list, each adds half of
- * the markup, but only that of the onward flights adds the charge.
+ * The price of a flight in a list of results. If onward and return flights have separate lists,
+ * each price includes half of the markup, but only the onward price includes `totalCharge`.
  */
 export function listedPrice(
   journey: FlightJourney,
@@ -142,7 +142,7 @@ type Ordered = {
   fare: Amount;
   /** Tickets go to the ticketing desk, not to the address that the member entered. */
   deskEmail: string;
-  /** The uploaded proof pictures. */
+  /** Names of the uploaded ID photos. */
   docRef: string[];
 };
 

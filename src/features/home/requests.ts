@@ -4,7 +4,7 @@ import { type Action, createReducer, joinReducers } from '@/core/store/reducers'
 import type { AppState, WalletEntry } from '@/core/store/store';
 import { walletsReducer } from '@/core/wallets';
 
-/** `ATC` is the account type, `DR` the rank, and `KESTO` the member's progress out of five. */
+/** `ATC` is the account type, `DR` the rank, `KESTO` the progress in "KESTO 10K", out of five. */
 type Kesto = { ATC?: string; DR?: string; KESTO?: string | number };
 
 const { reducer, requests } = defineRequests('home', {

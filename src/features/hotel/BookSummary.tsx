@@ -33,7 +33,10 @@ export function BookSummary({ prebookdata }: { prebookdata: PreBooking }) {
   const payment = usePayment({
     description: joinWords('Partner hotel', booking_details?.customer_reference),
     password: 'none',
-    /** After a failure, the next press only sends what is still missing. */
+    /**
+     * Books the room, then records the booking on our server. After a failure, the next press only
+     * sends what is still missing.
+     */
     async pay(_, { send }) {
       const outcome = booked ? { reply: booked } : await send(requests.PostBooking, { booking_id });
       if (!outcome.reply) return outcome;

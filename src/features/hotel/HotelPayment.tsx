@@ -26,7 +26,7 @@ export function HotelPayment({ postbooking }: { postbooking: Booking }) {
     onSuccess: () => stayOnPage(booked, () => setPaid(true)),
   });
 
-  /** Resets the stack to the travel desk, because a stack opened by the search for services lacks that page. */
+  /** Opens the travel desk in a new stack, as the old one lacks it after a search for services. */
   function leave() {
     setPaid(false);
     dispatch(CommonActions.reset({ routes: [{ name: 'Hotel' }] }));

@@ -113,7 +113,7 @@ const property = { title: 'Enter the Property Information ', fields: propertyFie
 const unavailable = 'SET PROPERTY TO UNAVAILABLE';
 const manage = 'MANAGE ROOMS / SERVICES';
 
-/** Each button's message before the form closes. A button without a message opens the rooms. */
+/** The text that each button shows before closing the form. Without one, it opens the rooms. */
 const forms = {
   addProperty: { ...property, messages: { 'ADD TO THE LIST': 'Property Added!' } },
   editProperty: {

@@ -64,7 +64,10 @@ const properties: Sender<Codes, Properties> = {
   read: (stored) => stored as Properties,
 };
 
-/** All properties. Their codes come from the server's change log, and `dataString` joins them. */
+/**
+ * Fetches all hotels, whose codes come from the server's change log. `dataString` has these codes,
+ * joined by commas.
+ */
 const allProperties: Sender<undefined, Properties & { dataString: string }> = {
   async send() {
     const { data: codes } = await sendAndCheck(changeLog, undefined);

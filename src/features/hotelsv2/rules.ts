@@ -67,7 +67,7 @@ export const amenitiesOf = ({ amenities = {} }: HotelsV2Property) =>
     .filter((key) => amenities[key])
     .map((key) => key.replace(/[A-Z]/g, ' $&').trim().split(' ').map(withFirstCapital).join(' '));
 
-/** The arrival as text. A date from the search has no time. */
+/** Formats an arrival or departure. A date from the search has no time. */
 export const arrivalText = (text?: string) =>
   /T/.test(text ?? '') ? formatDateTime(wallClockTime(text)) : formatDate(text, 'MMM DD, YYYY');
 

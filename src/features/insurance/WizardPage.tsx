@@ -17,7 +17,6 @@ export type PageProps = {
   label?: string;
   isLoad?: boolean;
   onCancel: () => void;
-  /** Content below the title. */
   children?: ReactNode;
 };
 

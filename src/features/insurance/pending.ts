@@ -9,7 +9,7 @@ const services = {
 
 type Purchase = { name: string; contact: string; amount: StringOrNumber; TN?: string };
 
-/** Ends a purchase that was accepted, but that the insurer is still processing. */
+/** Shows that a purchase was accepted, but that the insurer is still processing it. */
 export const toPending = (
   insurer: keyof typeof services,
   { name, contact, amount, TN }: Purchase,

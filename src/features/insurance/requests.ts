@@ -168,7 +168,7 @@ const table = defineRequests('insurance', {
   CtplGetTotalPremium: query(
     definition('CtplGetTotalPremium', 'CTPL_GET_TOTAL_PREMIUM', ctpl.premium),
   ),
-  /** Not a part of the purchase: if only the upload's reply is lost, nothing has been paid. */
+  /** The picture is sent before the payment: if only this reply is lost, nothing has been paid. */
   uploadCtplImage: request(definition('CtplUploadImage', 'CTPL_UPLOAD_IMAGE', ctpl.picture)),
   CtplProceedTransaction: payment({
     ...definition('CtplProceedTransaction', 'CTPL_PROCEED_TRANSACTION', ctpl.purchase),

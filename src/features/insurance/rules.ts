@@ -48,7 +48,7 @@ export const postalField = <Key extends string>(key: Key, label: string, message
     rules: [(code: string) => code.length !== 4 && message],
   }) as const;
 
-/** Fields about the assured person that follow the names, for FPG and Maxicare. */
+/** What FPG and Maxicare ask about the assured person, after the name. */
 export const personFields = [
   birthDateField('date', 'Birth Date'),
   occupationField,

@@ -5,14 +5,14 @@ export type InternationalFarePricing = FarePricing & {
   validatingAirlineCode?: string;
 } & Partial<Record<'identifier' | 'PHtravelTax' | 'commission', string | number>>;
 
-/** The onward flights, the return flights of a round trip, and last the pricing. */
+/** An offer: the onward flights, the return flights of a round trip, and last the price. */
 export type InternationalItinerary = {
   onward?: Flight[];
   return?: Flight[];
   pricing?: InternationalFarePricing;
 }[];
 
-/** An itinerary with named parts instead of positions. */
+/** The same offer, but its parts have names instead of positions in a list. */
 export type Journey = { onward: Flight[]; back?: Flight[]; pricing: InternationalFarePricing };
 
 /** Fields of the search's reply that pricing and booking send back. */

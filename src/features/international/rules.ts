@@ -68,7 +68,10 @@ export function pricingBody(searched: TripSearch, { onward, back = [], pricing }
   };
 }
 
-/** The server wants no separator between `RB` and the travel documents, but one after the last document. */
+/**
+ * The server wants no separator between `RB`, the return baggage, and the travel documents, but one
+ * after the last document.
+ */
 export const passengerText = (allInfo: WithPassengers<Pick<InternationalInfo, 'selectedData'>>) =>
   writeRecords(
     allInfo.passengerDetails.map((each) => {
@@ -105,7 +108,7 @@ export function bookingBody(allInfo: CompleteBooking<InternationalInfo>) {
 
 export const departureOf = (ticket: IssuedTicket) => segmentOf(ticket.onward).departure ?? '';
 
-/** Of two tickets with the same departure, the reply's later one comes first. */
+/** Sorts by departure, latest first. Equal ones are in the reply's reverse order. */
 export const latestFirst = (tickets: readonly IssuedTicket[]) =>
   [...tickets]
     .sort(

@@ -12,7 +12,6 @@ type Props = {
   children: ReactNode;
 };
 
-/** The golden top of a white page. */
 export function GoldHead({ onBack, side, children }: Props) {
   const { top } = useSafeAreaInsets();
   return (

@@ -24,7 +24,8 @@ export default function Validation() {
     const next = knownStatuses.includes(status ?? '')
       ? ({ screen: 'Processing', params: { status, remarks } } as const)
       : ({ screen: 'EmailValidation' } as const);
-    // After a failed check, keep this page below for another try.
+    // If the status could not be fetched, keep this page in the stack, so that the member can try
+    // again.
     if (reply) navigation.replace('KYCNavigator', next);
     else navigation.navigate('KYCNavigator', next);
   }

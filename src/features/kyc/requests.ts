@@ -6,11 +6,11 @@ import { createReducer, joinReducers } from '@/core/store/reducers';
 import { type AppState, dispatch, getState } from '@/core/store/store';
 import { DefaultIdTypes, type IdType } from './idTypes';
 
-/** What the screens before the form collect. */
+/** What the verification collects before its last step, the form about the member. */
 type Application = {
   idName?: string;
   kycLevel?: 'BASIC' | 'SEMI';
-  /** URLs of the two uploaded pictures. */
+  /** URLs of the uploaded pictures of ID and face. */
   idType?: string;
   selfieId?: string;
 };

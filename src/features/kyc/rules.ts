@@ -14,10 +14,10 @@ const levelNames: Record<string, string> = {
   16: 'CORVANE PAYMENT CENTER',
 };
 
-/** The account's type as text. Some levels have none. */
+/** The name of the account's type. Some user levels have none. */
 export const userLevelName = (level: string | number = '') => levelNames[level] ?? '';
 
-/** The level is higher if the text on the ID contains all the member's names. */
+/** The verification level is higher if the text on the ID contains all the member's names. */
 export function kycLevelOf(text: string, ...names: (string | undefined)[]) {
   const found = names.every((name) => name && text.toLowerCase().includes(name.toLowerCase()));
   return found ? 'SEMI' : 'BASIC';

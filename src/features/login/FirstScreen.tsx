@@ -11,7 +11,7 @@ const steps: Step<object>[] = [
   { name: 'SignupWizard', screen: () => <SignupWizard />, header: 'none' },
 ];
 
-/** The first screen without a login: the login page, or the sign-up. */
+/** The first screen while nobody is logged in: the login page, or the sign-up at `step`. */
 export function FirstScreen({ step }: { step?: string }) {
   return step ? (
     <SignupWizard step={step} />

@@ -21,7 +21,8 @@ const { reducer: requestsReducer, requests } = defineRequests('login', {
     type: 'LOGIN',
     keepNulls: true,
     startSuffix: 'INPROGRESS',
-    // Forget the reply after a login, because it may belong to another account.
+    // Forget this reply once a login is complete: it may be from an earlier attempt with another
+    // account.
     resetOn: ['LOGIN_COMPLETE'],
     send: requireInReply<
       JsonReply & { data: SessionRecord },
@@ -114,7 +115,7 @@ function refreshed(session: SessionRecord, details: SessionRecord): SessionRecor
   return changes.length > 0 ? { ...session, ...Object.fromEntries(changes) } : session;
 }
 
-/** Keeps no fields of another account, whose login was never completed. */
+/** Drops the fields of another account, whose login was started but never completed. */
 function completed(session: SessionRecord, changes: SessionRecord = {}): SessionRecord {
   const isOther = changes.REGCODE !== undefined && changes.REGCODE !== session.REGCODE;
   return isOther ? changes : { ...session, ...changes };

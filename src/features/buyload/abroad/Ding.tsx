@@ -47,7 +47,10 @@ export function Provider({ flag, provider, number, countryName, email }: Receive
   );
 }
 
-/** A plan needs both amounts: the fund pays `SendValue`, and the total is computed from `ReceiveValue`. */
+/**
+ * A plan needs both amounts: `SendValue` is taken from the load fund, and the total on the summary
+ * is computed from `ReceiveValue`.
+ */
 const priceOf = ({ Maximum }: DingPlan) =>
   isPositiveAmount(Maximum?.SendValue) ? Maximum?.ReceiveValue : undefined;
 

@@ -26,7 +26,7 @@ type Market = {
   singleCardType?: CardType;
   brandField: 'title' | 'name' | 'telconame';
   plansField: 'P' | 'D';
-  /** A plan belongs to the card type for which these two fields are equal. */
+  /** A plan's field and a card type's: if they are equal, the plan belongs to the card type. */
   joinFields: [keyof Voucher, keyof CardType];
   /** The field with the price. A `unit_price` is shown as the server sent it. */
   priceField: 'amount' | 'unit_price';

@@ -9,7 +9,7 @@ type Key = string | number;
 type Password = { transpass: string };
 export type PurchaseReply = { M?: string; TN?: string; pin?: string };
 
-/** A brand or a network. Each market sends only some of these fields. */
+/** The brand or mobile network of a plan. Each market sends only some of these fields. */
 export type CardType = Partial<
   Record<'title' | 'name' | 'telconame' | 'category' | 'currency', string> &
     Record<'id' | 'telcoid' | 'telco', Key>
@@ -105,7 +105,7 @@ const products = <Item>(aggregator: string) =>
     `kzr_buyload_api/${aggregator}_fetch_products`,
   );
 
-/** An aggregator wants its product's fields back, nulls included, under its own field names. */
+/** Ding, NPN and Anypay want the product's fields back, nulls included, under their own names. */
 type TopUp<Field extends string> = Password &
   Record<Field | 'operator' | 'plancode' | 'debited_amount', Amount | undefined> & {
     mobile_no: string;

@@ -45,7 +45,7 @@ function levelRate(level: number) {
   return [1, 3, 6, 14, 15].includes(level) ? 0.02 : 0.03;
 }
 
-/** What Ding's summary shows. The load fund pays the plan's `SendValue`. */
+/** The price on Ding's summary. The load fund pays the plan's `SendValue` instead. */
 export function dingPrice(receiveValue: Amount = 0, userLevel?: string | number) {
   const received = round(Number(receiveValue));
   const markup = round(received * 0.15);

@@ -39,7 +39,7 @@ export function BankTransPending(deposit: Deposit) {
   );
 }
 
-/** A sample time, because the server sends none for these screens yet. */
+/** A sample time for the status pages, because the server sends none for them yet. */
 export const sampleTime = '2022-05-05 11:55';
 
 export function BankTransRejected(deposit: Deposit) {
@@ -77,7 +77,7 @@ export function BankTransCancel(deposit: Deposit) {
   );
 }
 
-/** Settings that the receipts of bank and outlet share. */
+/** What the receipts for cash-ins at a bank and at an outlet have in common. */
 export const topUp = {
   headline: 'Top up completed!',
   logo: 'corvanev2',

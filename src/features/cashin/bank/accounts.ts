@@ -5,7 +5,7 @@ export type DepositAccount = { name: string; accountNumber: string; bankAccountN
 
 const holder = 'DRLT-Velmora, Inc.';
 
-/** The banks that accept deposits; the lists' other banks can't be opened yet. */
+/** The banks that accept deposits. `depositLists` also names others, which can't be opened yet. */
 const accounts: DepositAccount[] = [
   ['BDO', settings.bdoAccount, holder],
   ['SECURITY BANK', settings.securityBankAccount, holder],

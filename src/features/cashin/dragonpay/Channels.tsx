@@ -16,7 +16,7 @@ import { Heading } from '../Headings';
 import { type DragonpayChannel, requests } from '../requests';
 import { channelGroups, logoOf } from './rules';
 
-/** Screens of the app's own services, by the `name` that the server gives their channels. */
+/** Screens of the app's own cash-in methods, by the `name` that the server gives each of them. */
 const routes = {
   'Credit Card': 'CreditCard',
   'Debit Card': 'DebitCard',

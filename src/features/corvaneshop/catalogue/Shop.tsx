@@ -16,7 +16,7 @@ export function Shop() {
   const [search, setSearch] = useState('');
   const [hasReachedEnd, setReachedEnd] = useState(false);
   const products = useQuery(requests.FetchProductList, { body: allProductsBody });
-  // The store may have an earlier list, to show until the new one arrives.
+  // Shows the product list that is still in the Redux store until the new one arrives.
   const catalogue = recordsIn(useRequestState(requests.FetchProductList).reply);
   const debouncedSearch = useDebounced(search);
 

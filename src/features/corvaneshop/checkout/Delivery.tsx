@@ -10,7 +10,10 @@ import { requests } from '../requests';
 import { CheckoutContext } from './CheckoutContext';
 import { type Choices, isPickup, locations, paymentTerms } from './order';
 
-/** Fetches the fields' options when the cart opens, but shows errors only once the member needs them. */
+/**
+ * Fetches outlets, provinces and cities when the cart opens, but shows errors only once the member
+ * needs them.
+ */
 function usePlaces({ locationP, province }: Choices) {
   const [needsOutlets, setNeedsOutlets] = useState(false);
   const outlets = useQuery(requests.FetchOutlet, { silent: !needsOutlets });
@@ -23,7 +26,7 @@ function usePlaces({ locationP, province }: Choices) {
     silent: true,
   });
 
-  // One choice fetches both lists, so show only one error.
+  // A new location or province fetches both provinces and cities, so show only one error.
   const isSettled = locationP && !provinces.busy && !cities.busy;
   const failure = isSettled && (provinces.error ?? cities.error);
   useEffect(() => {

@@ -61,7 +61,7 @@ export const lineTotal = (entry: CartEntry, method: PaymentMethod) =>
 export const subtotalOf = (entries: CartEntry[], method: PaymentMethod) =>
   sumAmounts(...entries.map((entry) => lineTotal(entry, method)));
 
-/** One flat fee for each order, taken from the first rate record. */
+/** One flat shipping fee for each order, taken from the first record of the rates. */
 export function shippingFee(
   choices: Choices,
   rates: ShippingRates = {},

@@ -50,7 +50,7 @@ const oldRows = (record: OldTransactionRecord): Row[] => [
 const openReceipt = (trackno: string) =>
   openLink(`${ApiConfig.reportsPortal}/portal/new_buycode_receipt/${encodeURIComponent(trackno)}`);
 
-/** Fetches both histories at once, since both tabs show a count. */
+/** Fetches new and old transactions at once, since both tabs show how many there are. */
 export function Histories() {
   const [tab, setTab] = useState<(typeof tabs)[number]>(tabs[0]);
   const showsNew = tab === tabs[0];

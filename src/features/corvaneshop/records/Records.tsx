@@ -23,7 +23,7 @@ type Props = {
   tabs: RecordTab[];
 };
 
-/** Sorts the records of one reply into tabs by one of their fields. */
+/** Shows the member's purchases or wallet transactions, sorted into tabs by `field`. */
 export function Records({ task, field, tabs }: Props) {
   const records = useQuery(requests.FetchPurchase, { body: { task } });
   const [tabIndex, setTabIndex] = useState(0);

@@ -14,7 +14,7 @@ import type { SellerProduct } from './requests';
 
 export const NewProduct = () => <ProductForm mode="new" />;
 
-/** With `origin`, a denied product is submitted for review again. */
+/** `origin` is set for a denied product, which is then submitted for review again. */
 export const EditProduct = ({
   itemData,
   origin,

@@ -88,7 +88,7 @@ export const SalesHistory = ({ type = -1 }: Tabbed) => (
 type GroupsProps = {
   query: QueryState;
   products: SellerProduct[];
-  /** The state of the review, if the products are submissions. */
+  /** The state of their review, if the products were submitted for one. */
   review?: Review;
 };
 

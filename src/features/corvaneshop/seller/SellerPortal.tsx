@@ -19,7 +19,7 @@ const buyerTile = (product: ShopProduct) => ({
   ...(isSoldOut(product) && { price: formatPhp(product.price) }),
 });
 
-/** The member's own services and sales, followed by the products of all members. */
+/** The seller's menu and monthly sales, followed by the products of all members. */
 export function SellerPortal() {
   const { navigate } = useStackNavigation<'CorvaneShopNavigator'>();
   const products = useQuery(requests.BuyerProducts);

@@ -16,7 +16,7 @@ import { alert } from '@/platform/alert';
 import { LargePicture } from '../ProductLine';
 import { requests, type SellerProduct } from './requests';
 
-/** With `origin`, the product is a submission that is not approved. */
+/** `origin` is set for a product whose review is pending or was denied. */
 type Props = { product: SellerProduct; origin?: 'upload' };
 
 export function ViewProduct({ product, origin }: Props) {

@@ -8,7 +8,7 @@ const planSums = ['100K', '60K', '50K', '40K', '25K'];
 
 export type PlanOption = { option_id: string; option_name: string };
 
-/** A higher count is a mistake of the server, and would freeze the page. */
+/** A higher number of options is a mistake of the server, and would freeze the page. */
 const maxOptions = 100;
 
 /** Shows four options until the server has sent their number. */
@@ -72,7 +72,7 @@ export const periods = [
   { months: 12, name: 'Annual' },
 ];
 
-/** The periods for which the server lists a policy. If it lists several, the last one counts. */
+/** The periods for which the server lists a policy. Of several for one period, the last counts. */
 export const periodsOffered = (rows: PolicyRow[] = []) =>
   periods.flatMap((period) =>
     rows

@@ -6,7 +6,7 @@ import { mapReply } from '@/core/requests/wrapSender';
 import { joinWords } from '@/core/text';
 import type { StringOrNumber } from '../requests';
 
-/** An option for one period of cover. */
+/** A policy: one of the insurer's options, with one period of cover. */
 export type PolicyRow = {
   option?: { coverages?: { id: StringOrNumber; coverage_name: string; amount?: StringOrNumber }[] };
 } & Partial<
@@ -19,7 +19,7 @@ export type SelectedPolicy = Pick<PolicyRow, 'policynumber' | 'premium' | 'srp'>
   option_number: string;
 };
 
-/** The service has several names for each amount. */
+/** The amounts of a purchase. The server may send each of them under one of several names. */
 export type Rates = Record<string, unknown>;
 
 export type PurchaseReply = Partial<

@@ -8,7 +8,7 @@ import {
 import type { SignupStep } from './form';
 import { requests } from './requests';
 
-/** No account type leads to these steps. They are opened by name. */
+/** No account type leads to these sign-up steps. The route's parameter `step` opens them. */
 
 export function RegActivation({ values, set, next }: SignupStep) {
   const verify = useRequest(requests.VerifyRegCode);

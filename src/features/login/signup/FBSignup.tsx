@@ -47,7 +47,7 @@ const UserDetails = ({ values, set, next }: Props) => (
   />
 );
 
-/** Works from any screen, because the member may have left before the reply arrived. */
+/** Opens a screen from anywhere, because the member may have left before the reply arrived. */
 const openScreen = (screen: 'Login' | 'SuccessScreen') =>
   NavigationService.navigate('LoginScreen', { screen });
 
