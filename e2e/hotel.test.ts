@@ -77,7 +77,8 @@ flow('books a partner hotel once even if its record is refused', {}, async ({ ap
   await app.press('Next');
   await app.see('Summary', 'Ben Cruz');
 
-  // A 410 from the supplier doesn't end the member's session.
+  // The room is booked, but its record is refused with 410. That code usually means a logout, but
+  // here the member must be able to try again.
   const refusal = { code: 410, message: 'Your session has ended.' };
   await server.interceptNext({ path: '/v2-hotel/add', status: 200, body: refusal });
   await app.pressTwice('Next');
@@ -117,7 +118,8 @@ flow('shows refused and unknown bookings, and approves one later', {}, async ({ 
   await app.pickDate('Check-Out', daysFromToday(13));
   await server.interceptNext({ path: action, delay: 'untilReleased' });
   await app.press('Proceed');
-  // The dates are locked during the search, because later pages don't show them.
+  // The dates are locked during the search: later pages don't show them, so a change would go
+  // unnoticed.
   await expect.poll(() => app.isEnabled('Check-Out')).toBe(false);
   await server.releaseRequests();
   await app.press('Details', 1);

@@ -25,7 +25,7 @@ const answers = {
   idNumber: 'P1234567A',
   nationality: 'Philippines',
   civilStatus: 'Single',
-  // Older records contain a time in UTC; in Manila this one is already the 17th.
+  // Older records contain the date of birth as a time in UTC. In Manila, this one is 17 May.
   bdate: '1990-05-16T22:30:00.000Z',
   bprovince: 'LAGUNA',
   bcity: 'LOS BAÑOS',

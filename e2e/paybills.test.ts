@@ -130,7 +130,7 @@ flow('saves a biller and pays it again', {}, async ({ app, server, member }) => 
   await app.seeRoute('SaveBillers');
   await app.seeTimes('Manila bay water', 1);
 
-  // The saved fee is not used while the current one can't be read.
+  // If the biller's current fee can't be read, the payment stops instead of using the saved fee.
   const { billerCode } = first?.fields ?? {};
   await server.interceptNext({
     path: '/v2-billspayment/billers',

@@ -311,7 +311,7 @@ flow('tops up and bids on a property', { ...rich, width: 360 }, async ({ app, se
   await app.see(`Tracking No. ${TN}`);
   await expectNoSecrets(app);
 
-  // The wallet has less than the required 50,000, but a member with a bid may enter.
+  // To see the properties, a member needs PHP 50,000.00 for bids, or an earlier bid, as here.
   await app.press('New Transaction');
   await app.press('Ravenholt Property');
   await app.see('PHP 12,498,000.00 left', 'Current Bid');

@@ -102,7 +102,7 @@ type Transfer = {
   createdAt: string;
 };
 
-/** Everyone has a sender record and two receivers, except `juan`: he shows the registration. */
+/** Everyone has a sender record and two receivers, except `juan`, who must register first. */
 const recordsOf = perMember((member) => {
   const isKnown = member.username !== 'juan';
   return {
@@ -316,7 +316,10 @@ export default [
     },
   ),
 
-  /** InstaPay arrives at once, PESONet after a status request. Accounts "0000…" are rejected. */
+  /**
+   * Transfers by InstaPay succeed at once, those by PESONet when the app first asks for their
+   * status. Accounts that begin with "0000" are rejected.
+   */
   jsonPost('/cashoutv2/netbank/transact', { schema: orderFields }, ({ member, body }) => {
     checkOrder(member, body);
     consumeOtp(member.regcode, purpose, body.otpId);

@@ -1,4 +1,4 @@
-// The partner hotels: their supplier, and the wallet's own records of bookings.
+// Simulates the supplier of the partner hotels, and our own server's records of their bookings.
 
 import { debit } from './core/ledger.ts';
 import { perMember } from './core/members.ts';

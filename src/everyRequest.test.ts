@@ -41,7 +41,7 @@ const definitions = new Map(
 );
 const exceptQueries = [...definitions].filter(([, { kind }]) => kind !== 'query');
 
-/** Passwords must be real properties, because a copy of a proxy has no others. */
+/** `anything` needs these as real properties: a copy made with `{ ...body }` has no others. */
 const passwords = { transpass: '', trans_pass: '', transactionPassword: '' };
 
 /** A request body that has every field that a sender may read. */
@@ -63,9 +63,8 @@ test('the store has the state of every request', () => {
   const missing = [...definitions.values()].filter(
     ({ slice, key }) => !(key in (state[slice] ?? {})),
   );
-  // If this fails, add the reducer of `defineRequests` to src/slices.ts, under the name that
-  // `defineRequests` has, or to the feature's slice.ts.
-  // The one exception has no state.
+  // If this fails, add the reducer that `defineRequests` returns to src/slices.ts, under the
+  // slice's name, or to the feature's slice.ts. Only the request below has no state in the store.
   expect(missing.map(({ slice, name }) => `${slice}/${name}`)).toEqual([
     'sendmoney/corvaneToMayaConfirm',
   ]);

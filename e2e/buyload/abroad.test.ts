@@ -11,7 +11,8 @@ const wallets = { Wallet: 9000, SGD: 1000, AED: 2000, QAR: 3000, HKD: 4000, MYR:
 const options = { member: { wallets }, width: 360 };
 
 /**
- * Expects one purchase with these fields, its number on the receipt, and no other wallet charged.
+ * Expects a single purchase with the fields `sent`, its transaction number on the receipt, and the
+ * wallets unchanged except for the balances in `left`.
  */
 async function expectBought(
   app: App,
@@ -187,7 +188,7 @@ flow('keeps the form and the plans after a failed purchase', options, async ({ a
   await confirmWithOtp(app, 'Confirm');
   await app.see('Your previous payment is still being processed.');
   await app.press('OK');
-  // After three minutes, the earlier payment no longer blocks a new one.
+  // After three minutes, the payment with the unknown outcome no longer blocks a new one.
   await app.advanceTime(180);
   await confirmWithOtp(app, 'Confirm');
   await app.see('Buy load completed!');
@@ -306,7 +307,8 @@ flow('tops up a Philippine number without the country list', {}, async ({ app, s
   await app.back();
   await app.seeField('Mobile Number', '');
 
-  // The countries are fetched again, and the e-mail address is kept for another country.
+  // The list of countries failed to load at first, and is now fetched again. An e-mail address that
+  // was typed for one country is kept for the next.
   await app.choose('Country code', 'United Arab Emirates');
   await app.type('Email Address', 'ana@mail.com');
   await app.choose('Country code', 'Singapore');
@@ -378,7 +380,10 @@ flow('buys from the MYR fund', options, async ({ app, server }) => {
   await app.seeRoute('Prepaid');
 });
 
-/** Each price list: screen, parameters, request, and a plan as that request returns it. */
+/**
+ * Each screen with a price list: its route and parameters, the request that fetches the list, and a
+ * function that creates a plan for the reply.
+ */
 const priceLists: [string, object, string, (amount: unknown, name: string) => object][] = [
   ['Prepaid', {}, 'PrepaidCards', (amount, productname) => ({ amount, productname })],
   ['SGD', {}, 'sgdLoad', (amount, productname) => ({ amount, productname })],

@@ -96,7 +96,7 @@ for (const [name, product] of Object.entries(products)) {
   });
 }
 
-/** Opens the summary of a plan and fills it in. */
+/** Chooses a plan, and enters the mobile number and the password on its summary. */
 async function fill(app: App, plan = 'SMART 10', transpass = 'Secret#1') {
   await app.open('BuyloadNavigator/Regular');
   await app.press(`PHP ${plan.split(' ')[1]} ${plan}`);
@@ -135,7 +135,7 @@ flow('asks for an OTP after purchases above 2,000 in a day', {}, async ({ app, s
   expect(sent?.fields).toMatchObject({ type: 'bills payment', transpass: 'Secret#1' });
   await expectNoSecrets(app, otpInSavedStore);
 
-  // The server requires the OTP even if the app was given a wrong total.
+  // The server requires the OTP even if the app was told that the member bought nothing today.
   await server.interceptNext({ path: total, body: { code: 200, data: 0 } });
   await fill(app);
   await app.press('Confirm');

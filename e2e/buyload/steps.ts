@@ -1,2 +1,5 @@
-/** The test OTP as it would appear in the saved store. */
+/**
+ * The test OTP with the quotation mark that ends it in the saved JSON, because phone numbers
+ * contain the same digits.
+ */
 export const otpInSavedStore = '123456"';

@@ -7,7 +7,10 @@ export async function openHub(app: App) {
   await app.see('Popular Methods', 'Isla Bank');
 }
 
-/** The app allows a line break after the slash in a name. */
+/**
+ * Finds a tile by its name. The app adds an invisible space after a slash, so that long names can
+ * wrap there.
+ */
 export const tile = (name: string) => new RegExp(`^${name.replace('/', '/\u200b?')}$`);
 
 /** Refuses the next request to `path` with HTTP 200, and expects one alert and no new screen. */
@@ -24,7 +27,9 @@ export async function openedLink(app: App, count = 1) {
   return (await app.openedLinks())[count - 1] as string;
 }
 
-/** The address behind a button of the payment page outside the app. */
+/**
+ * Returns the URL behind a button of the payment page, which the app opens in the phone's browser.
+ */
 export async function payPageLink(address: string, label: 'Pay' | 'Fail' | 'Cancel') {
   const page = await (await fetch(address)).text();
   const [, link] = new RegExp(`href="([^"]+)">${label}<`).exec(page) ?? [];

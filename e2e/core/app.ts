@@ -51,8 +51,8 @@ function describeScreen() {
     (each) => !each.closest('[aria-hidden="true"]') && each.checkVisibility(),
   );
   const alert = document.querySelector('dialog[open]')?.getAttribute('aria-label');
-  // React Native for Web sets `dir` on `Text` only. On the phone, text outside a `Text` is an
-  // error.
+  // Find text outside a `Text`, which is an error on the phone. In the browser, only a `Text` has
+  // the attribute `dir`.
   const looseText = [
     ...document.querySelectorAll(
       '#root div:not([dir], [dir] *), [aria-modal] div:not([dir], [dir] *)',
@@ -90,7 +90,7 @@ export function recordOutside() {
   });
 }
 
-/** Shortens a stack trace to its first line. */
+/** Replaces a stack trace with the name of its first function. */
 const withoutStack = (text: string) => text.replace(/\n\s+at (\S+).*/s, ' (in $1)');
 
 const slug = (text: string) => text.replace(/[^\w]+/g, '-').replace(/^-|-$/g, '');
@@ -151,8 +151,8 @@ export class BrowserApp {
     });
     page.on('pageerror', (error) => this.errors.push(String(error)));
     page.on('console', (message) => {
-      // Ignore two kinds of console errors: refused requests, which flows check themselves, and a
-      // blocked script, which is only the mocked clock on a `srcdoc` page.
+      // Ignore refused requests, which flows check themselves, and the error that the mocked clock
+      // causes when a web page inside the app allows no scripts.
       const isRefusal =
         /^(Failed to load resource|Blocked script execution in 'about:srcdoc')/.test(
           message.text(),
@@ -306,7 +306,7 @@ export class BrowserApp {
   }
 
   async seeNot(text: TextMatch) {
-    // A browser's textarea has its value as text in the page, the phone's doesn't.
+    // Skip text areas: the browser would find the text that was typed into one, the phone doesn't.
     const found = this.shown(
       this.page.getByText(containing(text)).and(this.page.locator(':not(textarea)')),
     );
@@ -460,7 +460,7 @@ export class BrowserApp {
     await this.page.context().setOffline(isOffline);
   }
 
-  /** The saved store, as it is after leaving the page. */
+  /** Makes the app save its store, as it does when the page closes, and returns the saved text. */
   async savedStore(): Promise<string> {
     return this.page.evaluate(() => {
       dispatchEvent(new Event('pagehide'));

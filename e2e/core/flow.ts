@@ -134,7 +134,8 @@ export function flow(name: string, options: Options, steps: (flow: Flow) => Prom
       await steps({ ...(await open(options)), openAnotherApp: open });
       for (const { app, server } of windows) {
         await app.checkScreen();
-        // The app expects some 404s: not every biller has a logo, and not every place has homes.
+        // The app expects some 404s: for billers without a logo, and for places without homes to
+        // rent.
         const missing = (await server.requests()).filter(
           ({ status, path }) =>
             status === 404 &&

@@ -24,7 +24,7 @@ export type Account = Omit<ReturnType<typeof addMember>, 'wallets'> & {
 export const createMember = (options: MemberOptions) =>
   callControl<Account>('members', { with: options });
 
-/** The action service refuses with HTTP 200 and `S` 0. */
+/** Some services refuse a request with HTTP status 200, and `S: 0` in the reply. */
 export const isRefused = ({ status = 200, reply }: LoggedRequest) =>
   status >= 400 || (reply as { S?: number } | undefined)?.S === 0;
 

@@ -14,7 +14,7 @@ export const idExpiry = `${Number(today().slice(0, 4)) + 5}-03-01`;
 export const walletBalance = async (server: SandboxClient) =>
   (await server.member()).wallets.Wallet;
 
-/** A refusal by the action service, for `server.interceptNext`. */
+/** For `server.interceptNext`: refuses the next request to `path` with the message `M`. */
 export const refusalReply = (path: string, M: string) => ({ path, body: { S: 0, M } });
 
 export async function fill(app: App, values: Record<string, string>) {

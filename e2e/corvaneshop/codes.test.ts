@@ -31,7 +31,7 @@ flow('checks and buys registration codes', {}, async ({ app, server, member }) =
   await server.interceptNext({ path: check, delay: 'untilReleased' });
   await app.press('Validate');
   await app.type('Quantity', '9');
-  // The codes are checked only once, even if the member opens another screen meanwhile.
+  // If the order is checked while the member is on another screen, they return to its summary.
   await app.open('MembersNavigator');
   await server.releaseRequests();
   await expect.poll(async () => (await server.requests(check))[0]?.status).toBe(200);

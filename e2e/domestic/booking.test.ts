@@ -38,7 +38,7 @@ flow('books a round trip with two providers', rich, async ({ app, server }) => {
   await bookFlight(app, /^Skyjet/);
   await app.see('No return flight available');
   await app.back();
-  // This flight lands at 10:00, so the first return flight on offer leaves at 16:00.
+  // This flight lands at 10:00. Return flights are offered only from six hours later.
   await app.press(/^Philippine Airlines/);
   await app.screenshot('chosen');
   await app.press('Book Flight');

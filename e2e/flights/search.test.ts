@@ -37,7 +37,7 @@ flow('refuses an invalid search', {}, async ({ app, server }) => {
     { fields: { data: { sectorInfos: [sector], class: 'FIRST', prefAirlines: [{ code: 'QF' }] } } },
   ]);
 
-  // No price is shown without its service charge.
+  // If the service charge is missing, the search fails, because all prices would be too low.
   await searchAndChoose(app, 'Airline', 'Cathay Pacific');
   await server.interceptNext({
     path: via('get_rates'),

@@ -6,9 +6,9 @@ import { dismissAlert } from '../core/steps';
 const tiles = catalogue.DefaultService.flatMap(({ data }) => data);
 const newMember = { kyc: { status: '', level: '' } };
 
-/** Presses an entry, returns the route that it opens, and goes back. */
+/** Presses a tile or menu entry, returns the route that it opens, and goes back. */
 async function openEntry(app: App, name: string, from = 'Home', which?: number) {
-  // A tile's name may have a line break after a slash.
+  // The app adds an invisible space after a slash, so that long names can wrap there.
   await app.press(name.includes('/') ? new RegExp(name.replace('/', '/\\W?')) : name, which);
   // While a feature loads, the current route is its navigator, not yet a screen.
   await expect.poll(() => app.route()).not.toMatch(new RegExp(`(^${from}|Navigator)$`));

@@ -167,7 +167,7 @@ flow(
       await app.seeRoute('MalayanSummary');
       await app.see('PHP 216.00');
     }
-    // The policy may have been bought, so the password is required again.
+    // The last payment may have succeeded, so the app requires the password again.
     await app.press('Review & Pay');
     await app.see(requiredMessage);
     await app.type('Transaction Password', 'Secret#1');

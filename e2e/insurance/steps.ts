@@ -12,7 +12,7 @@ export async function fillAssured(app: App) {
   });
 }
 
-/** An address in a region without the CTPL fee. */
+/** A place in a region where car insurance (CTPL) has no extra fee. */
 export const placeWithoutFee = ['BANGSAMORO REGION (BARMM)', 'BASILAN', 'AKBAR', 'Caddayan'];
 
 export const placeWithFee = [

@@ -167,7 +167,8 @@ flow(
     await app.press('Confirm');
     await app.see('Transaction Completed!');
 
-    // After a payout, the next 402 shows the notice again. After a restart, it doesn't.
+    // The server refuses outdated details of a beneficiary with 402. Only the first 402 after a
+    // payout shows the notice that offers to update them, even if the app restarts.
     await app.press('New Transaction');
     await app.press('Roxas Overseas');
     await toSummary(app, '1060402');

@@ -123,7 +123,7 @@ flow('edits a property and a room', {}, async (window) => {
   await app.see('5 Occupants');
   expect(await server.requests(upload)).toHaveLength(1);
 
-  // Changing one note keeps the other.
+  // The server stores both notes of a room in one field, so a change of one must keep the other.
   for (const [label, note] of Object.entries({ Details: 'Balcony', Additional: 'Laundry' })) {
     await app.press('Edit Room');
     await app.type(new RegExp(`^${label} [SD]`), note);

@@ -62,7 +62,9 @@ async function toSummary(app: App) {
   await acceptQuote(app);
 }
 
-/** Moves the clock forward, and returns how often the records were fetched meanwhile. */
+/**
+ * Moves the clock forward, and returns how often the app fetched the member's bookings meanwhile.
+ */
 async function countFetches(app: App, server: SandboxClient, seconds: number) {
   const before = await count(server, history);
   await app.advanceTime(seconds);
@@ -294,7 +296,8 @@ flow('cancels a rider whose record was refused', {}, async ({ app, server }) => 
   ]);
   expect(await count(server, cancelRecord)).toBe(0);
 
-  // The record is saved, but its reply is lost, and so is the reply to the cancellation.
+  // Our server records the booking, but its reply is lost. So is the gateway's reply to the
+  // cancellation.
   await startAgain();
   await server.interceptNext({ path: record, drop: 'reply' });
   await app.press('Proceed');

@@ -152,7 +152,7 @@ flow('sends no extra details to a bank that needs none', {}, async ({ app, serve
   await app.seeNot('Additional Sender Details');
   await confirmWithOtp(app, 'Next');
   await confirmWithOtp(app, 'Confirm Payment');
-  // The sandbox refuses unknown fields, so this success proves that none was sent.
+  // The sandbox refuses unknown fields, so this success proves that no extra details were sent.
   await app.see('Transaction completed!');
   expect(await server.requests(confirmation)).toHaveLength(1);
 });

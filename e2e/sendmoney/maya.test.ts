@@ -173,7 +173,7 @@ flow('shows the outcome of a Maya transfer on any screen', {}, async ({ app, ser
   expect((await server.member()).wallets.Wallet).toBe(3862.5);
 });
 
-// Both times are on the same day in Manila, shortly after and before midnight.
+// Shortly after and shortly before midnight on the same day in Manila, which are two days in UTC.
 for (const [timeOfDay, now] of [
   ['early', '2026-03-09T16:30:00Z'],
   ['late', '2026-03-10T15:30:00Z'],

@@ -139,7 +139,8 @@ flow('keeps the summary when a transfer fails', {}, async ({ app, server }) => {
     await app.seeRoute('SendToCorvanePayConfirmation');
   }
 
-  // The password is cleared on both screens, so one press can't pay again.
+  // After an unknown outcome, the member must go back and enter the password again, so one press
+  // can't pay twice.
   await app.press(send);
   await dismissAlert(app, 'Please go back and enter your transaction password again.');
   await app.press('Back');
@@ -148,7 +149,8 @@ flow('keeps the summary when a transfer fails', {}, async ({ app, server }) => {
   await app.type('Transaction Password', 'Secret#1');
   await app.press('Next');
 
-  // Checking the transfer again doesn't make it a new payment.
+  // While a transfer is pending, going back and opening its summary again doesn't allow a second
+  // one.
   await server.interceptNext({ path: execute, delay: 'untilReleased' });
   await confirmWithOtp(app, send);
   await expect.poll(() => server.requests(execute)).toHaveLength(3);

@@ -37,7 +37,10 @@ const digestOf = (txnid: string, amount: string, email: string) =>
     .update(['DRLT', txnid, amount, 'PHP', 'PAYMENT', email, settings.dragonpayPassKey].join(':'))
     .digest('hex');
 
-/** The digest contains the amount as the member typed it: "100", "100.", "100.0", "0100" … */
+/**
+ * All texts that a member could type for this amount, because the app's digest contains the typed
+ * text: "100", "100.", "100.0", "0100" …
+ */
 function spellings(amount: number) {
   const [whole = '', cents = ''] = formatPesos(amount).split('.');
   const ends = ['', '.', `.${cents[0]}`, `.${cents}`];

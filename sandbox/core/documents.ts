@@ -43,5 +43,7 @@ export class WaitForChange {
   readonly change = nextChange;
 }
 
-/** A hash by which the app's copy is compared with the current data. */
+/**
+ * The app sends this hash with its next request, and gets a reply once the data has another hash.
+ */
 export const versionOf = (found: unknown) => md5(JSON.stringify(found) ?? '');

@@ -38,7 +38,8 @@ export async function startFirestore() {
     return write(date, change);
   };
 
-  // Handle every request of a stream, because the emulator handles only the first one.
+  // The app starts and stops several listeners on one connection, but the emulator handles only the
+  // first request.
   function listen(call: Call) {
     const unsubscribersById = new Map<number, (() => void)[]>();
     const unsubscribe = (id: number) => unsubscribersById.get(id)?.forEach((each) => void each());

@@ -10,7 +10,7 @@ type Order = {
   wallet?: WalletName;
   charge?: number;
   income?: number;
-  /** The order's tracking number, if it comes from an earlier request. */
+  /** Only for orders whose tracking number the app already has; others get a new one. */
   trackingNumber?: string;
 };
 

@@ -44,7 +44,7 @@ const defaultMember = {
   isActivated: true,
   /** The ids of the phones that log in without an OTP, or 'all'. */
   devices: 'all' as 'all' | string[],
-  /** Whether some transfers begin with an OTP by SMS. */
+  /** Whether the member must enter an OTP from an SMS before some transfers. */
   smsBeforeTransfers: false,
   /** If this note is set, the login is refused with it until the device is activated. */
   activationNote: '',
@@ -104,7 +104,10 @@ export function perMember<T>(create: (member: Member) => T): (member: Member) =>
   };
 }
 
-/** A session that begins with the password, and is `complete` after the second login check. */
+/**
+ * The login opens a session, but most requests need a `complete` one: the phone must be known, or
+ * confirmed with an OTP.
+ */
 export type Session = { token: string; member: Member; device: string; complete: boolean };
 
 const sessions = new Map<string, Session>();

@@ -24,7 +24,10 @@ export function logRequest(request: LoggedRequest) {
 /** Tests name a path by its end, such as "/user/login". */
 const endsWith = (path: string, end = '') => path.endsWith(end);
 
-/** A fault without a path ignores the chat, which sends requests at any time. */
+/**
+ * Whether a fault that a test has set applies to this path. Without `end`, it applies to all paths
+ * except the chat's, which sends requests at any time.
+ */
 const applies = (path: string, end?: string) =>
   end === undefined ? !path.startsWith('/documents/') : endsWith(path, end);
 

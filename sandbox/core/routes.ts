@@ -67,9 +67,7 @@ const routeMaker =
     handle,
   });
 
-/** A server method at the web-portal endpoint. */
 export const action = routeMaker<services.Signing>(services.action, 'POST', '/webportal?op=pa/');
-/** A server method at the mobile endpoint. */
 export const mobileAction = routeMaker<services.Signing>(services.action, 'POST', '/mobile/');
 
 export const jsonGet = routeMaker(services.json, 'GET', '');

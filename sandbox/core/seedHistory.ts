@@ -3,7 +3,7 @@ import type { Member } from './members.ts';
 
 type Kind = {
   type: string;
-  /** The minimum amount in pesos, and the range above it. */
+  /** The smallest amount in pesos, and how much larger it can be. */
   amount: [number, number];
   charge?: number;
   income?: number;

@@ -47,7 +47,7 @@ function checkSession({ fields }: Request, { member, token }: Session) {
   if (session !== token) refuse(outOfSync, 410);
 }
 
-/** What the app signs after the account code and token, for each kind of signature. */
+/** The app signs the account code, the session token and one of these texts. */
 const signatures = {
   session: () => '',
   transaction: (_: Fields, password: string) => md5(password),
@@ -58,10 +58,7 @@ const signatures = {
 
 type Signature =
   | keyof typeof signatures
-  /**
-   * Or a function that returns the whole signed text, if it doesn't begin with account code and
-   * token.
-   */
+  /** Returns the whole signed text, if it doesn't begin with the account code and the token. */
   | ((member: { regcode: string; session: string }, body: Fields) => string);
 
 /** The field with the password that the signature contains, if there is one. */
@@ -99,7 +96,7 @@ export const action: Service = {
     }
     if (type !== 'application/x-www-form-urlencoded')
       refuse('The body must be a form.', 400, { status: 415 });
-    // Remove double slashes from the method, because the server has removed them from the path.
+    // Remove double slashes from `actionId`, as the server has already done in the path.
     const method = `/${fields.actionId}`.replace(/\/{2,}/g, '/');
     if (!path.endsWith(method)) refuse('actionId must match the URL.');
     if (sign) return checkSignature(request, sign, passwordField(rules));

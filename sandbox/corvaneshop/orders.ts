@@ -27,7 +27,10 @@ type Order = {
   lines: ReturnType<typeof linesOf>;
 };
 
-/** Gift checks are in centavos, and are not in the ledger. Orders and records are newest first. */
+/**
+ * `giftChecks` is a balance in centavos that only this shop keeps. Orders and records are newest
+ * first.
+ */
 const accountOf = perMember(() => ({
   giftChecks: 2000_00,
   orders: [] as Order[],

@@ -25,7 +25,7 @@ const submitted = new Map<string, Offer & { remarks: 'PENDING' | 'DENIED'; comme
 
 function approve(offer: Offer) {
   const previous = approved.get(offer.code);
-  // Change the existing object: cancelled orders return their stock to it.
+  // Change the existing object, because a cancelled order adds its items back to the stock in it.
   const product = Object.assign(previous?.product ?? {}, offer.product);
   approved.set(offer.code, { ...offer, product });
   if (!previous) productsByCode.set(offer.code, product);

@@ -75,7 +75,7 @@ export default [
     },
   ),
 
-  // Charges the rise in the fare, and a service fee for each passenger and direction.
+  // Rebooking costs the rise in the fare, and a service fee for each passenger and direction.
   action(
     'kzr_ticketing_service/domestic_rebooking_request',
     { sign: 'transaction', schema: { bookingrequestid: text } },

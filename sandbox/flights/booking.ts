@@ -101,7 +101,7 @@ const proofsOf = (person: Traveller, search: Search) => [
   ...(needsPassport(person, search) ? [proofs.passport] : []),
 ];
 
-/** Allows a few days more or less, because the phone may be in another time zone. */
+/** The age limits are a few days wider, because the phone may be in another time zone. */
 function fitsAge({ pType, dob }: Traveller, search: Search) {
   const adult = search.discount ? [60, 200] : [12, isDomestic(search) ? 60 : 200];
   const [least, most] = { adt: adult, chd: [2, 12], inf: [0, 2] }[pType];

@@ -51,7 +51,7 @@ type Booking = Itinerary & {
 
 type FlightRecords = {
   offers: Map<string, Offer>;
-  /** The newest repricing, which is the only one that can be booked. */
+  /** The flights that were repriced last. Only these can be booked. */
   priced?: Itinerary;
   /** Tests can set the result of the next repricing. */
   nextRepricing?: 'expired' | 'soldOut' | 'higherFare';

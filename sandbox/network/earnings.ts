@@ -11,7 +11,9 @@ import { directsOf, indirectsOf } from './tree.ts';
 
 type Line = Record<string, string | number>;
 
-/** What a member can still convert to the wallet, in centavos, and the payouts so far. */
+/**
+ * The income in centavos that a member can still convert to the wallet, and the earlier payouts.
+ */
 const incomeOf = perMember(() => ({ network: 100_000, mlm: 245_050, payouts: [] as Line[] }));
 
 const daysAgo = (days: number) => manilaDateTime(new Date(Date.now() - days * 86_400_000));
@@ -41,7 +43,7 @@ const person = (member: Member) => ({
   entry_date: manilaDateTime(networkPosition(member).since),
 });
 
-/** The newest transaction of each kind of income. */
+/** The newest record behind each figure of the network dashboard, by the request's `action`. */
 function newestRecords(member: Member): Record<string, Line | undefined> {
   const totals = dashboardTotals(member);
   const earning = (TYPE: string, amount: string, more?: Line) => ({

@@ -55,6 +55,6 @@ export const activePayIns = (member: Member, plan: Plan) =>
 export const sumOf = (list: { amount: number }[]) =>
   list.reduce((sum, { amount }) => sum + amount, 0);
 
-/** The part of the balance that no other bid needs. */
+/** What the member can still bid: the active Ravenholt savings, less all bids so far. */
 export const availableForBids = (member: Member) =>
   sumOf(activePayIns(member, 'ravenholt')) - sumOf(bidsOf(member));

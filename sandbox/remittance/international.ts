@@ -44,7 +44,7 @@ const fee = 2;
 
 type Claim = { id: number; partner: string; isOutdated: boolean };
 
-/** What the partner knows about a remittance once it was looked up. */
+/** The remittances that each member has looked up at a partner. */
 const claimsOf = perMember(() => new Map<PendingRemittance, Claim>());
 let lastId = 7000;
 

@@ -27,7 +27,7 @@ export default [
     'kzr_wenzo_payout/remittance_wenzo_padala_payout_checkref',
     { sign: 'transaction', schema: { reference_no: text } },
     ({ member, body }) => {
-      // The server returns the number in capitals, and the payout must send it like that.
+      // The server returns the reference number in capitals, and the payout must send it like that.
       const remittance = lookUp(member, 'padala', body.reference_no.toUpperCase());
       const { number, amount, sender, beneficiary } = remittance;
       return {

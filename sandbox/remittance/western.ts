@@ -120,7 +120,7 @@ export default [
       ),
   ),
 
-  /** The sandbox approves a request at its first status check. */
+  /** Payouts wait for approval. The sandbox approves one when the app first asks for its status. */
   action(`${service}/get_pending_wu_txn_status`, { schema: { trackno: text } }, (asked) => {
     const request =
       requestsOf(asked.member).find((one) => one.trackingNumber === asked.body.trackno) ??
@@ -129,7 +129,7 @@ export default [
     return { M: statusMessages[request.status] };
   }),
 
-  /** The back office decides on the agent's open requests. */
+  /** Sets the status of all the agent's payouts that wait for approval. */
   testControl(
     'westernPayout',
     { schema: { status: oneOf(...(Object.keys(statusMessages) as Status[])) } },

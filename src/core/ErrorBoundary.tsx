@@ -14,7 +14,10 @@ export class ErrorBoundary extends Component<{ children: ReactNode }, { hasError
     ErrorReporter(error, { componentStack: componentStack ?? '', source: 'ErrorBoundary' });
   }
 
-  /** Clears all replies: the one that broke a screen would break it again, even after a restart. */
+  /**
+   * Clears the server's replies in the store: the one that broke a screen would break it again,
+   * even after a restart.
+   */
   retry = () => {
     dispatch({ type: FORGET_REPLIES });
     this.setState({ hasError: false });

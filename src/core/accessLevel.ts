@@ -1,6 +1,6 @@
 import type { AccessFlags } from './session';
 
-/** The services that each flag opens. Most new services belong here. */
+/** Services that need an access flag of the account. Most new services belong here. */
 const closedByDefault = {
   buy_load: ['Buy Load'],
   regular_load: ['Regular Load'],
@@ -61,7 +61,7 @@ const closedByDefault = {
   seller_portal: ['Market Place'],
 };
 
-/** Services that stay open if their flag is missing or `false`. */
+/** Services that stay open if the account's access flag for them is missing or `false`. */
 const openByDefault = {
   xendit_cashout: ['Credit to Bank'],
   npn_load: ['International/SGD', 'International/MYR'],

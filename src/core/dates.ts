@@ -104,7 +104,7 @@ export function timeAgo(value: DateLike, now = Date.now()): string {
 export const toIsoDay = (value: DateLike): string => formatDate(value, 'YYYY-MM-DD');
 export const today = (): string => toIsoDay(new Date());
 
-/** A day for servers that expect a full timestamp, whatever the phone's time zone. */
+/** Midnight UTC of a day, for servers that expect a full timestamp. */
 export const utcMidnight = (day: string): string => `${day}T00:00:00.000Z`;
 
 /** Moves a day by years, months or days. If the new month is too short, its last day is used. */

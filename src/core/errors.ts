@@ -21,7 +21,10 @@ export const isRefusal = (error: ApiError) =>
 
 export const errorText = (error: unknown) => messageIn(error) || serverError.message;
 
-/** Says what the error is about, for a member who is elsewhere. An ended session keeps its usual message. */
+/**
+ * Puts what has failed before the error's message, for a member who has left the page. An ended
+ * session keeps its usual message.
+ */
 export const describeError = (error: ApiError, description: string): ApiError =>
   error.code === 'E_UNAUTHORIZED'
     ? error

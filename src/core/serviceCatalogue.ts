@@ -3,7 +3,10 @@ import { groupBy } from './groupBy';
 import type { PictureName, PictureNameOrUrl } from './images';
 import type { NavigatorName, RouteIn } from './navigation/routeTypes';
 
-/** The screen that a press opens. Without `screen`, the menu with the tile handles the press. */
+/**
+ * The screen that a press on the tile opens. Without `screen`, the page that shows the tile handles
+ * the press.
+ */
 type Target<Name extends NavigatorName> = {
   navigator: Name;
   screen?: RouteIn<Name>;
@@ -24,7 +27,7 @@ type Tile = {
   label?: string;
   icon: PictureNameOrUrl;
   fallback?: PictureName;
-  /** The heading in a menu or in the search. */
+  /** The heading above the entry, in a menu or in the search. */
   category?: string;
   /** The service whose menu contains this entry. An account needs access to both. */
   parentService?: string;
@@ -278,7 +281,7 @@ export const HotelsServices = withNavigator('AirBnbNavigator', [
   { name: 'History', icon: 'history', screen: 'History' },
 ]);
 
-/** Adds the home tile's name to the entries of its menu, as the search needs it. */
+/** Prepares a menu's entries for the search, which also checks access to the menu itself. */
 const withParentService = (parentService: string, entries: CatalogueEntry[]) =>
   entries
     .filter(({ screen }) => screen)

@@ -12,6 +12,6 @@ export const contains = (text: unknown, part: string) =>
 export const joinWords = (...parts: (string | number | null | undefined)[]) =>
   parts.filter((part) => part || part === 0).join(' ');
 
-/** A server's message, or `fallback` if it sent none, or an object in its place. */
+/** The server's message, or `fallback` if there is none or it is not a text. */
 export const messageOr = (message: unknown, fallback: string) =>
   (typeof message === 'string' && message.trim()) || fallback;

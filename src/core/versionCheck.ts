@@ -13,7 +13,7 @@ function isNewer(a: string, b: string): boolean {
 export async function checkVersion(store = appStoreUrl()) {
   if (!store) return;
   const page = await http('GET', store, {}).catch(() => undefined);
-  // The store has no service for the version, so it is read from the data in the store's page.
+  // The app store has no API for the version, so it is read from the data in the store's web page.
   const version = /\[\[\["(\d+(?:\.\d+)*)"\]\]/.exec(page?.text ?? '')?.[1];
   if (!version || !isNewer(version, appVersion())) return;
   alert(

@@ -18,7 +18,8 @@ export const {
     initial: [],
     keepOnError: true,
     persist: true,
-    // The session keeps the record's `null` fields, because some requests send them back.
+    // The account's record also updates the session, which needs its `null` fields: some requests
+    // send them back.
     keepNulls: true,
     successAction: (details: AccountDetails) => ({
       ...details,
@@ -26,7 +27,7 @@ export const {
     }),
     send: {
       ...jsonGet<undefined, AccountDetails>('/user/details'),
-      // A list instead of the account's record must not replace the balances.
+      // If the server sends anything but the account's record, keep the last balances.
       refusal: (reply) => (isRecord(reply) ? undefined : serverError),
     },
   }),

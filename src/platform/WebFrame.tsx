@@ -37,7 +37,8 @@ export const HtmlFrame = ({ html, onLoad, onError }: HtmlFrameProps) => (
   <WebView
     source={{ html }}
     javaScriptEnabled={false}
-    // Allow every address, because any other would open in the phone's browser.
+    // Any address missing here would open in the phone's browser, so list all; links are blocked
+    // below.
     originWhitelist={['*']}
     setSupportMultipleWindows={false}
     nestedScrollEnabled

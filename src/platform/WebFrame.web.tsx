@@ -16,7 +16,7 @@ export const WebFrame = ({ url, onLoad }: WebFrameProps) => (
   />
 );
 
-/** Links open in a new window, which this frame's sandbox forbids. */
+/** Disables links: they would open in a new window, which this frame's sandbox forbids. */
 const noLinks = '<base target="_blank"><style>a { pointer-events: none }</style>';
 
 /** The sandbox already blocks scripts, but logs an error for each one, so remove them first. */

@@ -5,7 +5,7 @@ import { requireInReply } from '@/core/requests/wrapSender';
 
 export type OtpChannel = 'sms' | 'email';
 
-/** What an OTP is requested for; some flows add the number or e-mail address to send it to. */
+/** `type` says what the OTP is for. Some flows add the number or e-mail address to send it to. */
 export type OtpRequest = { transpass: string; type: string; mobileno?: string; email?: string };
 type EnteredOtp = { id: string; inputCode: string };
 type SentOtp = { id?: string };

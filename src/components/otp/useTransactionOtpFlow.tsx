@@ -48,8 +48,8 @@ export function useTransactionOtpFlow() {
     });
 
   async function send(channel: OtpChannel, chosen: PendingConfirmation) {
-    // An empty field means that the account has no such contact. Some orders don't have the field
-    // at all.
+    // An empty field means that the account has no number or address for the OTP. Most payments
+    // don't send the field at all, which is no error.
     if (chosen.request[channel === 'sms' ? 'mobileno' : 'email'] === '')
       return showError(noContact[channel]);
     setSending(true);

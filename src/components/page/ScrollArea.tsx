@@ -10,7 +10,7 @@ import {
 import { ScrollView, type ScrollViewProps, useWindowDimensions, type View } from 'react-native';
 import { isReducedMotion } from '@/platform/reducedMotion';
 
-/** React Native's types lack this method. */
+/** React Native's types lack `getInnerViewRef`. */
 type Scroller = ScrollView & { getInnerViewRef(): View | null };
 
 type ScrollAreaValue = { view: RefObject<Scroller | null>; scrollListeners: Set<() => void> };
@@ -45,7 +45,7 @@ export function useReveal() {
     const view = area?.view.current;
     const content = view?.getInnerViewRef();
     if (!content) return;
-    // Measures at once: if several forms are validated, the last call must win.
+    // Measure without waiting: if several forms show errors, the page must end up at the last one.
     const top = target.getBoundingClientRect().top - content.getBoundingClientRect().top;
     view?.scrollTo({ y: Math.max(top - spaceAbove, 0), animated: !isReducedMotion() });
   };
@@ -54,8 +54,8 @@ export function useReveal() {
 const batchSize = 20;
 
 /**
- * Draws a long list within a page bit by bit: `count` rows, and more when their end comes near.
- * `ref` and `onLayout` belong to the view around the rows.
+ * Draws a long list bit by bit: only the first `count` rows, and more when the member scrolls near
+ * their end. Put `ref` and `onLayout` on the view around the rows.
  */
 export function useIncrementalRows(all: readonly unknown[] = []) {
   const area = useContext(ScrollAreaContext);

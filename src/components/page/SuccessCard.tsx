@@ -13,12 +13,15 @@ type Props = {
   title: readonly string[];
   message?: string;
   picture?: PictureName;
-  /** Says what a tap does; the whole page can be tapped. */
+  /**
+   * Says what `onPress` does. With a `button` or `children`, only this text can be pressed;
+   * otherwise, the whole page can.
+   */
   actionLabel: string;
   onPress: () => void;
-  /** A second action, on the card. `actionLabel` is then a link below the card. */
+  /** A second action, as a button on the card. */
   button?: { label: string; onPress: () => void };
-  /** Content below the card. `actionLabel` is then a link at the end. */
+  /** Content below the card. */
   children?: ReactNode;
   /** Ref of the card's front, for `useViewCapture`. */
   cardRef?: Ref<View>;

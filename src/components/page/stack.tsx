@@ -29,11 +29,11 @@ type StackRoute = {
   /** Receives the route's parameters as props. */
   screen: Screen;
   /**
-   * A menu or list to which the end of a payment leads back; the screens above it are removed with
-   * the paid order.
+   * A menu or list where orders start. After a payment, the member returns to it: the order's
+   * screens above it are removed.
    */
   hub?: true;
-  /** Floats over the screen, as `ChatFloat` does. */
+  /** Shown on top of the screen, such as the "Chats" button. */
   overlay?: ComponentType;
   headerRight?: ComponentType;
 };

@@ -73,7 +73,8 @@ export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord
     const state = stack.getState();
     const { routes } = state;
     const index = routes.findIndex((route) => route.name === name);
-    // If the receipt replaced that screen, `popTo` replaces the receipt: nobody can go back to it.
+    // The receipt may have replaced that page. `popTo` then replaces the receipt in turn, so that
+    // nobody can go back to it.
     if (index < 0) return state.routeNames.includes(name) ? stack.popTo(name) : openRoute(name);
     const below = routes.slice(0, index);
     stack.dispatch(keepRoutes(state, (route) => below.includes(route), withNewKey(routes[index])));

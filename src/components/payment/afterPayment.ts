@@ -20,8 +20,8 @@ export type AfterPayment = OutcomeMessage &
   );
 
 /**
- * The message for a member who doesn't come back from a page outside the app. Not shown if `until`
- * has settled by then.
+ * For a `show` that opens a page outside the app: the member reads the message later, if the app or
+ * the session ends before `until` has settled.
  */
 export type ExternalPage = { message: string; until: Promise<unknown> };
 
@@ -122,7 +122,7 @@ export function useAfterPayment() {
 
     return {
       finish,
-      /** Page ids must be unique among all features. */
+      /** Contains the navigator, because pages of two features can have the same name. */
       pageId: `${navigator}/${page.name}`,
       isSeen: () => isMounted() && stack.isFocused(),
       removeFlow: (options?: RemoveFlowOptions) => removeFlow(flow, options),

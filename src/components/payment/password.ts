@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { perSession } from '@/core/perSession';
 
-/** Forms with further fields or another message use `{ ...passwordField, required: '…' }`. */
+/** For another error message, use `{ ...passwordField, required: '…' }`. */
 export const passwordField = {
   key: 'transpass',
   label: 'Transaction Password',

@@ -31,7 +31,10 @@ type FormWithPassword<Fields extends FieldList> = FormState<Fields> & {
 type PaymentSettings<Fields extends FieldList, Reply, Source extends PasswordSource> = {
   /** Service and amount, for a member who has left the page when the payment ends: "GCash, PHP 100.00". */
   description: string;
-  /** Identifies an order that several pages can pay: only the latest press counts. */
+  /**
+   * Identifies an order that can be paid on several pages: a press on one page cancels a payment
+   * that another has started, but not sent yet.
+   */
   orderId?: string;
   /**
    * The page's form, if it asks for more than the password. Include `passwordField` unless
@@ -53,8 +56,8 @@ type PaymentSettings<Fields extends FieldList, Reply, Source extends PasswordSou
   /** Blocks the payment while data that it needs is missing. */
   disabled?: boolean;
   /**
-   * Runs to its end even if the member leaves the screen. Send each request with `send`. An outcome
-   * with neither reply nor error stops the payment without a message.
+   * Makes the payment, even if the member leaves the screen: send each request with `send`. To stop
+   * without a message, return an outcome with neither reply nor error.
    */
   pay: (
     values: SubmittedValues<Fields>,
@@ -186,7 +189,7 @@ export function usePayment<
   };
 }
 
-/** Adds the transaction number for members who have left the page: only a receipt shows it by itself. */
+/** Adds the transaction number to the message, unless it is already there. */
 function withNumber(next: AfterPayment, reply: unknown): AfterPayment {
   const number = receiptNumber(reply);
   if (!number || next.message?.includes(number)) return next;

@@ -40,11 +40,14 @@ type Props<Values> = {
   /** The number that the header shows for the first step. */
   number: number;
   totalSteps: number;
-  /** On this many of the first steps, going back leaves the wizard. */
+  /** Going back from one of the first `stepsThatExit` steps closes the wizard. */
   stepsThatExit?: number;
 };
 
-/** Several steps on one screen that fill in one form. The wizard alone keeps the values. */
+/**
+ * A long form that shows one step at a time. Only the wizard keeps what was typed, so it is lost
+ * when the wizard closes.
+ */
 export function Wizard<Values>({
   steps,
   initialValues,

@@ -5,7 +5,7 @@ export type ApiError = {
   code?: string | number;
   message?: string;
   data?: unknown;
-  /** The server's message, or an empty text, if the server may have acted despite the error. */
+  /** Set if the server may have acted despite the error: its message, or an empty text. */
   mayHaveActed?: string;
 };
 
@@ -55,10 +55,12 @@ export function messageIn(reply: unknown): string {
 /** The server has not processed the request: no login (401), or too many requests (429). */
 export const isNotProcessed = (code: unknown) => [401, 429].includes(Number(code));
 
-/** Not logged in, session ended, phone not activated: these codes count with any HTTP status. */
+/**
+ * Not logged in, session ended, phone not activated: in a reply's body, these codes count more than
+ * the HTTP status.
+ */
 const isLoginCode = (code: unknown) => code === 401 || code === 410 || code === 411;
 
-/** The error for a failed HTTP status. */
 export function statusError({ status }: HttpReply, body: unknown): ApiError {
   if (isRecord(body) && isLoginCode(body.code)) return body;
   const message = messageIn(body);

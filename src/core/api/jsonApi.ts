@@ -62,7 +62,10 @@ export const JsonApi = {
     CurrentApi.send('PATCH', path, body, credentialsOf(token, regcode)),
   callPostWithFormData: (path: string, form: FormData, token?: string, regcode?: string) =>
     CurrentApi.send('POST', path, form, credentialsOf(token, regcode)),
-  /** Sends no member's headers. The reply is plain text, and a refusal may be, too. */
+  /**
+   * Sends a form without the member's token and account code. The reply is plain text; a refusal
+   * can be text or JSON.
+   */
   async callPostForText(path: string, form: FormData): Promise<string> {
     const reply = await http('POST', ApiConfig.urlv2 + path, {}, form);
     const text = reply.text.trim();

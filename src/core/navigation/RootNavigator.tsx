@@ -27,10 +27,10 @@ function goBack() {
   return possible;
 }
 
-/** One route for each feature; `isLoggedIn` decides which of the two sets exists. */
+/** The outermost navigator, with one route for each feature in `loggedIn` or `loggedOut`. */
 export function RootNavigator({ loggedOut, loggedIn, modals }: Props) {
   const isLoggedIn = useSelector((state: AppState) => state.login.isLoggedIn);
-  // On the phone, this handler runs before the navigation library's own.
+  // Handles the phone's back button before the navigation library does.
   useBackHandler(goBack);
   useBrowserBack();
 

@@ -33,8 +33,8 @@ export function useScreenBackHandler(goBack: () => void) {
 }
 
 /**
- * Calls `shouldStay` when the member goes back from a flow's first screen, by the header or the
- * back button. Return true to keep the screen open.
+ * Calls `shouldStay` when the member leaves an order by going back from its first screen. Return
+ * true to keep the screen open.
  */
 export function useBeforeLeavingFlow(shouldStay: () => boolean) {
   const navigation = useNavigation();

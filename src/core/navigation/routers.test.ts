@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { featureRouter } from './routers';
 import { fromCoveredScreen } from './untypedNavigation';
 
-// Mock the library with its core, which needs no user interface.
+// Use only the library's core, which doesn't import React Native.
 vi.mock('@react-navigation/native', () => import('@react-navigation/core'));
 
 const names = { routeNames: ['Bills', 'Form'], routeParamList: {}, routeGetIdList: {} };

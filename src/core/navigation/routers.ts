@@ -16,9 +16,9 @@ export const uniqueRoutesRouter = <State extends NavigationState, Action extends
 });
 
 /**
- * Like `uniqueRoutesRouter`, for a feature's stack. There, `popTo` a route that is not open also
- * removes the current flow, and a covered screen can navigate without bringing its feature to the
- * front.
+ * Like `uniqueRoutesRouter`, for a feature's stack. `popTo` a route that is not open also removes
+ * the current order's screens, and a screen that another page covers can navigate without bringing
+ * its feature to the front.
  */
 export function featureRouter<State extends NavigationState, Action extends NavigationAction>(
   router: Router<State, Action>,

@@ -5,7 +5,10 @@ import { navigationRef } from './untypedNavigation';
 type State = Pick<NavigationState, 'key' | 'routes'>;
 type Route = State['routes'][number];
 
-/** The screens that lead to a page, above the last hub (a route with `hub: true`). */
+/**
+ * A flow: the screens of one order, up to the page `routeKey`. It starts above the last hub, a menu
+ * or list whose route has `hub: true`.
+ */
 export type ScreenFlow = { navigator: string; routeKey: string; routeNames: string[] };
 
 /** With `evenIfOpen`, the flow is removed even if the page at its end is still in the stack. */

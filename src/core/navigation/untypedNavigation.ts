@@ -12,7 +12,6 @@ type Routes = Record<string, object | undefined>;
 
 export const navigationRef = createNavigationContainerRef<Routes>();
 
-/** Marks a navigation action that comes from a covered screen. */
 export const fromCoveredScreen = 'below';
 
 /**

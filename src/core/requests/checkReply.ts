@@ -18,7 +18,7 @@ export const isEmpty = (value: unknown): boolean =>
 
 const isSuccessCode = (code: unknown) => [200, 201].includes(Number(code));
 
-/** `code` is a status only in this range: services also use the name for other things. */
+/** Only a `code` from 100 to 599 is a status: services also use the name for other things. */
 const isStatus = (code: unknown) => Number(code) >= 100 && Number(code) < 600;
 
 /** Whether a reply is a list, or has fields besides its status and message. */
@@ -32,7 +32,7 @@ const hasData = (reply: unknown) =>
 /** The error for a reply that doesn't show what has happened. */
 export function unknownOutcomeError(reply: unknown): ApiError {
   const message = messageIn(reply);
-  // "Rates successfully fetched." explains no error.
+  // A message such as "Rates successfully fetched." doesn't explain an error.
   const explainsError = message && !/\bsuccess/i.test(message);
   return { ...serverError, ...(explainsError && { message }), mayHaveActed: message };
 }
@@ -50,14 +50,15 @@ export function errorIn<Reply>(
   }: Pick<Sender<never, Reply>, 'requiredInReply' | 'isSuccessWithoutCode' | 'refusal'>,
   kind: RequestKind,
 ): ApiError | undefined {
-  // `null` counts as an empty record, because the sender's rules read fields.
+  // Replace `null` with an empty record, because the sender's functions read its fields.
   const reply = replyOrNull ?? ({} as Reply);
   const fields: Record<string, unknown> = isRecord(reply) ? reply : {};
   const { S, status, success, error } = fields;
   if (isRefusalCode(fields.code)) return fields;
   const refusalError = reply && refusal?.(reply);
   if (refusalError) return refusalError;
-  // Partners write their HTTP status into the body. `refusal` runs first: it finds the message.
+  // Some partners send an HTTP status in the field `status`. Check it after `refusal`, which may
+  // find a better message.
   const code = fields.code ?? (Number(status) >= 400 ? status : undefined);
   if (isRefusalCode(code)) return fields;
 

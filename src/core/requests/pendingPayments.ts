@@ -14,7 +14,7 @@ export type PendingPayment = {
   locks: string[];
   /** When the payment's last request was sent. */
   since: number;
-  /** What the member reads if the app ends now. */
+  /** What the member reads at the next start if the app ends now. */
   text: string;
   state: 'open' | 'untold' | 'told';
 };
@@ -50,11 +50,15 @@ export function addPending(member: string, text: string, locks: string[] = []): 
 
 export function updatePending(pending: PendingPayment, changes: Partial<PendingPayment>) {
   Object.assign(pending, changes);
-  // A request that was cancelled by a closing page must not unlock its payment.
+  // When a browser closes the page, it cancels the payment's request. The payment must stay locked
+  // then, because it may have gone through.
   unlessPageCloses(save);
 }
 
-/** `isShown`: a screen shows the outcome. Otherwise an alert does, now or after the next login. */
+/**
+ * Ends a payment. Set `isShown` if a screen shows the outcome; otherwise an alert does, now or
+ * after the next login.
+ */
 export async function finishPending(
   pending: PendingPayment,
   isShown: boolean,
@@ -69,8 +73,8 @@ export async function finishPending(
 }
 
 /**
- * While the member pays on a web page inside the app: saves what they read if the app or the
- * session ends there. Returns a function that discards the message.
+ * Call this before the member pays on a web page inside the app: they read the text later if the
+ * app or the session ends there. Returns a function that discards it.
  */
 export function warnIfInterrupted(text: string) {
   const pending = addPending(currentRegcode(), text);

@@ -28,8 +28,8 @@ export type Outcome<Reply> = { reply?: Reply; error?: ApiError };
 const lockFor = <Body>(definition: RequestDefinition<Body, never>, body: Body) =>
   joinWords(`${definition.slice}/${definition.name}`, JSON.stringify(definition.lockKey?.(body)));
 
-/** Running requests that are not payments, but must not be repeated blindly either. */
-const registrations = new Set<string>();
+/** Running requests, other than payments, that must not be sent twice, such as a registration. */
+const runningLocks = new Set<string>();
 
 /** Sends a request from anywhere and stores its state in the slice. Never throws. */
 export async function run<Body, Reply>(
@@ -43,14 +43,14 @@ export async function run<Body, Reply>(
   }
   const lock =
     definition.unknownOutcomeMessage && `${currentRegcode()} ${lockFor(definition as never, body)}`;
-  if (lock && registrations.has(lock)) {
+  if (lock && runningLocks.has(lock)) {
     alertStillRunning('request');
     return {};
   }
-  if (lock) registrations.add(lock);
+  if (lock) runningLocks.add(lock);
   const session = sessionNumber();
   const outcome = await sendRequest(definition, body);
-  if (lock) registrations.delete(lock);
+  if (lock) runningLocks.delete(lock);
   return session === sessionNumber() ? outcome : {};
 }
 

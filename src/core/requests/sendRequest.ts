@@ -14,7 +14,7 @@ import { actionTypeOf, type RequestDefinition } from './table';
 
 const unknownCode = 'E_UNKNOWN';
 
-/** The payment or registration may have been done, so it must not be repeated blindly. */
+/** The payment or other change may have been made, so it must not be repeated blindly. */
 export const isOutcomeUnknown = (error?: ApiError) => error?.code === unknownCode;
 
 type StoredOutcome<Reply> = Outcome<Reply> & {

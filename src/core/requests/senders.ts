@@ -47,7 +47,7 @@ function passwordIn(body: Fields, field: string): string {
   return String(password);
 }
 
-/** What the app signs after the account code and token, for each kind of signature. */
+/** What a signature covers besides the account code and token, for each kind of signature. */
 const signatures = {
   session: () => '',
   control: (body: Fields) => String(body.ctrl_no),
@@ -86,7 +86,7 @@ type SigningOptions<Body> =
 
 type ActionOptions<Body> = SigningOptions<Body> & {
   autoFields?: AutoField[];
-  /** Leaves out the fields for phone and member that other calls send. */
+  /** Leaves out `dev_id` and `regcode`, which other calls send. */
   omitDefaultFields?: boolean;
   fixedFields?: Fields;
 };
@@ -196,7 +196,7 @@ export const gatewayPost = <Body extends object | undefined, Reply>(
 /** The fields in which the server names a stored file. */
 type StoredFile = { url: string; filename: string; urls: string[] };
 
-/** Nothing of a member is sent after their logout, nor with the next member's credentials. */
+/** Stops an upload after a logout: it must not be sent with the next member's token. */
 function throwIfLoggedOut(session: number) {
   if (session !== sessionNumber()) throw { message: 'You have logged out.' };
 }

@@ -4,15 +4,15 @@ import { createReducer, LOGOUT, type Reducer } from '@/core/store/reducers';
 
 export type RequestState<Data = unknown> = { isLoad: boolean; data: Data; error: ApiError };
 
-/** `send` returns what the slice stores, and `read` takes the caller's reply from that. */
+/** The store keeps what `send` returns, and callers get what `read` finds in it. */
 export type Sender<Body, Reply> = {
   send: (body: Body) => Promise<unknown>;
   read: (data: unknown) => Reply;
-  /** What every success must contain, whatever `S` and `code` say. */
+  /** Whether the reply has what every success must contain, whatever `S` and `code` say. */
   requiredInReply?(reply: Reply): unknown;
-  /** What shows a success if `S` and `code` are missing. */
+  /** Whether a reply without the status fields `S` and `code` is a success. */
   isSuccessWithoutCode?(reply: Reply): unknown;
-  /** Returns the error if a partner's refusal comes as a success. */
+  /** Returns an error if a partner has refused the request, but the reply looks like a success. */
   refusal?(reply: Reply): ApiError | undefined;
 };
 
@@ -24,14 +24,14 @@ export type RequestKind = 'query' | 'check' | 'request' | 'payment';
 type RequestOptions<Body, Reply> = {
   /** The slice's field for the request's state. */
   key: string;
-  /** The first part of the request's action types. */
+  /** The request's part of its action types: "FETCH_FUND" in "home/types/FETCH_FUND_SUCCESS". */
   type: string;
   /** Replaces the slice's name in the action types. */
   typePrefix?: string;
   send: Sender<Body, Reply>;
   /** The end of the start action's type, if it is not "LOADING". */
   startSuffix?: 'INPROGRESS' | 'LOAD';
-  /** The `data` before the first reply, for lists. */
+  /** The stored `data` before the first reply, if that is a list. The default is `{}`. */
   initial?: readonly unknown[];
   resetOn?: string[];
   /** Clears the last reply when the request is sent again. */
@@ -51,7 +51,10 @@ type RequestOptions<Body, Reply> = {
 };
 
 type PaymentMessages<Body, Reply> = {
-  /** Names a payment that is sent without `usePayment`, for a member who has left the screen. */
+  /**
+   * Says which payment it was, to a member who has left the screen. Payments with `usePayment` have
+   * a `description` there instead.
+   */
   description?(body: NoInfer<Body>): string;
   /** Replaces "It was accepted." if that would mislead a member who has left the screen. */
   successMessage?(reply: NoInfer<Reply>): string | undefined;
@@ -101,8 +104,8 @@ export const query = <Body, Reply>(
 });
 
 /**
- * Like `query`, but the member can only continue after a success, for example of an OTP: it must be
- * shown by `S`, `code` or the sender's own rule.
+ * Like `query`, for a check that the member must pass to continue, such as an OTP. Only `S`, `code`
+ * or the sender's own rule can show that it was passed.
  */
 export const check = <Body, Reply>(
   options: RequestOptions<Body, Reply>,

@@ -3,7 +3,7 @@ import type { RequestKind, Sender } from './table';
 
 /** Counts a reply as a success only if `isComplete` finds in it what the next step needs. */
 export function requireInReply<Reply, Body>(
-  /** Name `Reply` at the call if the sender's own type does not describe it. */
+  /** If the sender's reply type is `unknown`, pass `Reply` as a type argument. */
   sender: Sender<Body, Reply> | Sender<Body, unknown>,
   isComplete: (reply: Reply) => unknown,
 ): Sender<Body, Reply> {

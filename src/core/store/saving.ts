@@ -7,13 +7,13 @@ import type { AppState } from './store';
 
 export const STORAGE_LOAD = 'storage/types/LOAD';
 
-/** Don't restore these fields, because no request is running after a restart. */
+/** Set these fields to false when the store is loaded: no request is running after a restart. */
 const busyFlags = ['isLoad', 'isLoggingIn', 'requestingMobileOTP', 'requestingEmailOTP'];
 
 /** Passwords, OTPs and card data are never saved on the phone. */
 const secretField = /pass(word)?$|^(otp(_?code)?|inputCode|(m|reg)?pin|cvv|card_?number)$/i;
 
-/** Request signatures are never saved either. The name of their field is the session token. */
+/** Request signatures are never saved either: their field's name is the session token. */
 const signature = /^[0-9a-f]{32}$/;
 
 const toText = (slice: unknown) =>

@@ -17,7 +17,10 @@ const changePassword = (method: string) =>
     sign: ({ regcode }, { cur_pass, new_pass }) => `${regcode}${cur_pass}${new_pass}`,
   });
 
-/** If the change was made, the server refuses the old values, so a blind retry would fail. */
+/**
+ * After a change whose reply was lost, a second try would fail: the server no longer accepts the
+ * old values, such as the password.
+ */
 const unknownOutcomeMessage =
   'We did not get a response, so the change may already be in effect. Please check before you try again.';
 
@@ -28,7 +31,10 @@ const changeEmail: Sender<Addresses, { ID: string }> = {
   refusal: ({ ID }) => (ID ? undefined : { message: 'No ID in response' }),
 };
 
-/** Both requests send the OTP of one change; their replies are cleared once the OTP is verified. */
+/**
+ * For the two requests that send the OTP for a new mobile number: their replies are cleared once
+ * the OTP is verified.
+ */
 const pending = {
   resetOn: ['VERIFY_CHANGE_MOBILE_SUCCESS'],
   clearOnStart: true,

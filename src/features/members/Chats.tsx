@@ -32,7 +32,8 @@ export function Chats({ active }: { active: ChatThreadRecord }) {
   const other = otherMember(thread, regcode);
   const loadedMessages = useMessages(threadId);
   const messages = loadedMessages ?? [];
-  // Messages saved on the phone may be outdated, so they must not get into the thread's summary.
+  // Messages saved on the phone may be outdated, so they must not change the thread's last message
+  // in the list of conversations.
   const current = useIsSynced(threadId) ? messages : [];
   const { draft, setDraft, send, sent } = useOutbox(threadId);
   const [error, setError] = useState<string>();

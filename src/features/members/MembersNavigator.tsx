@@ -16,7 +16,9 @@ const FullStack = defineStack([
 ]);
 const Direct = defineStack([...chat]);
 
-/** With `router`, the chat opens with the conversations, and going back leaves it. */
+/**
+ * The chat button passes `router` to open the conversations without the members' menu behind them.
+ */
 const MembersNavigator = ({ router }: { router?: boolean }) =>
   router ? <Direct /> : <FullStack />;
 

@@ -21,7 +21,7 @@ export function BillerList({ category = 'All', isForSave }: Props) {
   const { navigate } = useStackNavigation<'BillsPaymentNavigator'>();
   const { billers, categories, maxCount, isLoad } = useCatalogue();
   const { send: refetch } = useRequest(billerRequests.billers);
-  // The list follows whichever was used last, search or tab; the search text stays in its field.
+  // Either the search text or the tab filters the billers: whichever the member used last.
   const [{ tab, text, isSearching }, setView] = useState({
     tab: category,
     text: '',

@@ -33,7 +33,8 @@ export function BillsSummary({ biller: bill }: { biller: BillPayment }) {
     otp: paymentOtp,
     pay: ({ transpass }, { send }) => pay(bill, transpass, send),
     onSuccess: ({ data }) => toReceipt('Success', receiptOf(paidBill(bill, data))),
-    // Pass only the text: a biller's refusal may have the code of an expired session, which opens the login.
+    // Show only the error's text: a biller may refuse with the code of an expired session, which
+    // would open the login.
     onError: (error) => showError(errorText(error)),
   });
   return (

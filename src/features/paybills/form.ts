@@ -34,7 +34,10 @@ const isAttachment = ({ fieldName }: BillerField) => fieldName === 'attachFile';
 const isChoice = (field: BillerField) => field.fieldType === 'DropDown' && !isAttachment(field);
 const isDate = (field: BillerField) => field.fieldType === 'date' && !isAttachment(field);
 
-/** Each kind of field has its own keys, so a saved value never ends up in a field whose kind has changed. */
+/**
+ * Texts, dates and choices have different keys, so that a saved value is not filled into a field
+ * whose type the server has changed.
+ */
 const keyOf = (field: BillerField) =>
   isChoice(field) ? labelKey(field.fieldName) : `${field.fieldName}${isDate(field) ? '_day' : ''}`;
 
@@ -51,7 +54,7 @@ function choicesOf({ fieldList }: BillerField): Choice[] {
   return list.filter(isRecord).map(({ id, name }) => ({ id, name: textOf(name ?? id) }) as Choice);
 }
 
-/** Without a format, the server gets the start of the day with the phone's UTC offset. */
+/** If the server names no date format, it gets midnight with the phone's UTC offset. */
 function formatDay(day: string, format?: string) {
   const date = parseDate(day);
   if (format || !date) return formatDate(day, format);

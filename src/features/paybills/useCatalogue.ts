@@ -2,7 +2,10 @@ import { useRequestState } from '@/core/requests/useRequest';
 import { billerRequests, billersOf } from '@/shared/billers/billers';
 import { categoriesOf } from './categories';
 
-/** Reads the last catalogue from the store; the bills menu and the search for all services fetch it. */
+/**
+ * Returns the billers that were fetched last. This hook fetches none: the bills menu and the search
+ * for all services do.
+ */
 export function useCatalogue() {
   const { reply, isLoad } = useRequestState(billerRequests.billers);
   const billers = billersOf(reply);

@@ -30,7 +30,7 @@ const copy = (text: string, done: () => void) =>
 export function Referral() {
   const { navigate } = useStackNavigation<'ReferralNavigator'>();
   const referral = useQuery(requests.GetReferralCode);
-  // The store has the last reply until the new one arrives.
+  // Until the new reply arrives, show the referral code from the last one.
   const member = useRequestState(requests.GetReferralCode).reply?.data;
   const [position, setPosition] = useState<Position>('LEFT');
   const { press } = useOnePress();

@@ -6,7 +6,8 @@ import { PartnerGrid } from './international/Partners';
 import { requests } from './international/requests';
 
 export function Remittance() {
-  // Show no error if the partners fail to load: the agent did not ask for them.
+  // Show no error if the international partners fail to load: the rest of the menu works without
+  // them.
   const { reply, busy } = useQuery(requests.SearchPartnersInternational, { silent: true });
   return (
     <ScreenLayout busy={busy}>

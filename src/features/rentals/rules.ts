@@ -28,7 +28,9 @@ export const statusOf = ({ status }: RentalRoom) =>
 /** The text that is stored for a room without notes. */
 const noNotes = 'test';
 
-/** Both notes of a room are stored as one text: the description is its first line. */
+/**
+ * A room's description and services are stored as one text, with the description in the first line.
+ */
 export const inclusionOf = (description: string, services: string) =>
   `${description.trim()}\n${services.trim()}`.trimEnd() || noNotes;
 

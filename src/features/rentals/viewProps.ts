@@ -34,12 +34,15 @@ export type RentalSelection = {
 
 export type RentalViewProps = RentalSelection & {
   showView: (view: ViewName, choice?: Partial<RentalSelection>) => void;
-  /** Replaces the chosen record with its edited version, if it is still the chosen one. */
+  /**
+   * Updates the chosen property or room after an edit, unless the member has chosen another
+   * meanwhile.
+   */
   updateRecord: (key: 'property' | 'room', record: RentalProperty | RentalRoom) => void;
 };
 
 /** The rentals screen that is open now. A payment may end after the member has left and reopened it. */
 export const currentHub = {
-  /** Leaves the booking and shows the tiles. */
+  /** Leaves the booking for the first page of the rentals. */
   endBooking() {},
 };

@@ -10,7 +10,10 @@ import type { ReportRow } from './rules';
 type Page = { skip: number; limit: number };
 type PageReply = JsonReply<ReportRow[]> & { maxCount?: number };
 
-/** Both requests share one key, so that a refresh discards a page that is still loading. */
+/**
+ * The first page and all later ones share a key, so that a refresh discards a page that is still
+ * loading.
+ */
 const page = {
   key: 'reports',
   startSuffix: 'INPROGRESS',

@@ -16,7 +16,7 @@ import {
 import { requests } from './requests';
 import { findSavedOrder, findUnrecordedRider, saveOrder } from './savedOrders';
 
-/** The gateway's refusals have a title. */
+/** Shows a refusal by the ride gateway under its own title. */
 export const showCourierError = (error: ApiError & { description?: string }) =>
   error.description ? alert(error.description, errorText(error)) : showError(error);
 
@@ -105,7 +105,9 @@ export async function bookCourier(
   return { reply: reply ?? findUnrecordedRider() };
 }
 
-/** Completes a booking that has no record. */
+/**
+ * Unless Corvane's server already has a record of the booking, adds one, which charges the member.
+ */
 export async function completeBooking(
   rider: PlacedOrder,
   transpass: string,

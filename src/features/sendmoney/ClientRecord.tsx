@@ -6,7 +6,7 @@ type Props = {
   partner: string;
   party: PartyName;
   client?: RemittanceClient;
-  /** Called by the button after a registration; without it, the button goes back. */
+  /** Called by "Continue", which otherwise goes back one page. */
   onContinue?: () => void;
 };
 

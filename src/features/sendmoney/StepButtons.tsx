@@ -6,7 +6,7 @@ type Props = {
   label?: string;
   busy: boolean;
   onPress: () => void;
-  /** Called instead of returning to the Send Money menu. */
+  /** What "Cancel" does instead of returning to the Send Money menu. */
   onCancel?: () => void;
 };
 

@@ -17,7 +17,10 @@ import { stepOne, stepTwo } from './fields';
 
 const formSettings = { clearErrors: 'all', firstErrorOnly: true } as const;
 
-/** The short registration: personal details, then the login. */
+/**
+ * The short registration: two pages of details, before the e-mail address and mobile number are
+ * verified.
+ */
 export function Register() {
   const { goBack, dispatch: go } = useStackNavigation();
   const person = useForm(stepOne, {}, formSettings);
@@ -36,7 +39,7 @@ export function Register() {
       person.reset();
       access.reset();
       setStep(0);
-      // This works even if the member has gone back to the login in the meantime.
+      // Opens the verification even if the member has gone back to the login in the meantime.
       NavigationService.navigate('RegistrationScreen', { screen: 'EmailVerification' });
     });
 

@@ -43,7 +43,7 @@ const stepsByAccountType: Record<AccountType, Steps> = {
   ],
 };
 
-/** No account type leads to these steps. The route's parameter `step` opens them. */
+/** The steps of a sign-up that opens at `step`. Some of them belong to no account type. */
 const otherSteps: Steps = [
   ...firstSteps,
   { name: 'RegActivation', screen: RegActivation },
@@ -52,7 +52,7 @@ const otherSteps: Steps = [
   ...lastSteps,
 ];
 
-/** The sign-up. `step` opens a step that no account type leads to. */
+/** The sign-up. It opens at the choice of the account type, or at `step`. */
 export function SignupWizard({ step }: { step?: string }) {
   return (
     <Wizard

@@ -38,8 +38,7 @@ const network = {
 };
 
 /**
- * All but the registrations are checks, because their replies matter only to the step that sends
- * them.
+ * Sending an OTP is a `check`, too, because its reply is useless once the member has left the step.
  */
 export const { reducer: signup, requests } = defineRequests('login', {
   newRegUsernameValidation: check(usernameCheck),
@@ -66,7 +65,7 @@ export const { reducer: signup, requests } = defineRequests('login', {
       unknown
     >('/user/validate_network_details', { autoFields: ['ip'] }),
   }),
-  /** Like `VerifyNetwork`, but with one sponsor in `directReferral` instead of two fields. */
+  /** Like `VerifyNetwork`, but with `directReferral` instead of `direct` and `sponsor`. */
   VerifyPlacement: check({
     ...network,
     send: jsonPost<

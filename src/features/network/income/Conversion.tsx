@@ -18,7 +18,7 @@ type Props = {
   income: Income;
   balances: Fields;
   onClose: () => void;
-  /** Called when the balances may have changed, also by an earlier conversion. */
+  /** Called once the income was transferred, or may have been, to fetch the balances again. */
   onSent: () => void;
 };
 

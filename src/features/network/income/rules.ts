@@ -6,7 +6,7 @@ export const incomes = {
     payout_type: 1,
     available: ['Available  Balance: ', 'availablebalance'],
     current: ['Wenzo Balance: ', 'cPoints'],
-    /** Ten per cent and 25 pesos are deducted. */
+    /** The wallet receives the amount less ten per cent and 25 pesos. */
     converted: (amount: string) => String((Math.round((toCentavos(amount) * 9) / 10) - 2500) / 100),
   },
   mlm: {

@@ -31,7 +31,9 @@ export function Genealogy() {
   const [top, ...above] = trail;
   const tree = treeOf(members, top);
 
-  /** Updates the tree and the way back only once the new tree has arrived. */
+  /**
+   * Shows the tree of the first member in `next`. The old tree stays until the new one has arrived.
+   */
   async function showTree(next: Trail) {
     setViewed(undefined);
     const members = await genealogy.send({ regcode: next[0] });
@@ -105,6 +107,6 @@ export function Genealogy() {
 const styles = StyleSheet.create({
   search: { flexDirection: 'row', gap: 8 },
   field: { flex: 1 },
-  // The area extends to the edges of the screen.
+  // Cancels the page's padding, so that the tree extends to the edges of the screen.
   area: { flex: 1, marginHorizontal: -20 },
 });

@@ -41,8 +41,8 @@ function usePanZoom() {
     const before = sizes.current[element].width;
     sizes.current[element] = nativeEvent.layout;
     const { viewport, content } = sizes.current;
-    // Fit the content at first, but keep it readable. Only a new width counts, not an open
-    // keyboard.
+    // Fit the content to the width, but keep it readable. A new height alone changes nothing,
+    // because it may only come from the keyboard.
     if (before !== nativeEvent.layout.width && viewport.width && content.width)
       show({ scale: clamp(0.8, (viewport.width - 16) / content.width, 1), x: 0, y: 0 });
   }
@@ -52,7 +52,7 @@ function usePanZoom() {
     return false;
   }
 
-  /** Small movements of the finger belong to a press. */
+  /** Ignores small movements, so that a press with an unsteady finger does not drag the content. */
   function hasMoved({ nativeEvent }: GestureResponderEvent) {
     if (nativeEvent.touches.length === 0) return false;
     const { x, y, width } = touchCentre(nativeEvent.touches);

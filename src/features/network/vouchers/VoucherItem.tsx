@@ -58,7 +58,7 @@ export function VoucherItem({ voucher, isExpanded, onToggle, onConvert, onOpen }
         ) : null}
       </View>
       <View style={styles.row}>
-        {/* Gold letters on white are unreadable. */}
+        {/* Gold letters on white are unreadable, so this status has dark letters on gold. */}
         <Txt
           size="small"
           weight="semibold"

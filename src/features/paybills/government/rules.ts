@@ -4,7 +4,7 @@ import type { Agency } from './agency';
 import { PAGIBIG_BILLER_CODE, pagibig } from './pagibig';
 import { SSS_BILLER_CODE, sss } from './sss';
 
-/** The code of any biller. Only the forms of the agencies below are changed. */
+/** A biller's code. Only the agencies below replace the form that the server sends. */
 type Code = string | number;
 
 const agencies: Record<number, Agency | undefined> = {
@@ -61,7 +61,7 @@ export function formatErrors(code: Code, entries: Entries): Record<string, strin
   return Object.fromEntries(errors);
 }
 
-/** Removes hidden values and labels; the agency's other fields are always sent, even if empty. */
+/** Sends all the agency's fields, hidden ones as '', but not the labels of the chosen options. */
 export function buildTransactPayload(code: Code, entries: Entries): Entries {
   const agency = agencyOf(code);
   if (!agency) return entries;

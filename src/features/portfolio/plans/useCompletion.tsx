@@ -11,7 +11,10 @@ const linesOf = ({ M, TN }: Completion) => [
   `Tracking No.: ${TN || 'No Tracking No.'}`,
 ];
 
-/** Ends a pay-in or payout: pass `onSuccess` to `usePayment`, and draw `dialog`. */
+/**
+ * Shows the tracking number after a pay-in or payout: pass `onSuccess` to `usePayment`, and render
+ * `dialog`.
+ */
 export function useCompletion(onOkay: () => void) {
   const [lines, setLines] = useState<string[]>();
 

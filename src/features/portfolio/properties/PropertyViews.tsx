@@ -17,7 +17,7 @@ export function ViewImages({ images = [] }: { images?: PropertyImage[] }) {
   );
 }
 
-/** Stories have no pictures of their own. */
+/** The same picture for all stories, which have none of their own. */
 const storyImage = { img: 'pp_1_1727666929.png' };
 
 export function PropertyStories({ propertyStories = [] }: { propertyStories?: PropertyStory[] }) {

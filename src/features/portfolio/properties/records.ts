@@ -23,7 +23,9 @@ export type PropertyBidRecord = {
   ravenholtProperty?: PropertyRecord;
 };
 
-/** The amounts from when the member opened the list. */
+/**
+ * The member's money for bids, and the total of the current bids, when the properties were opened.
+ */
 export type WalletData = { availableRavenholtWallet?: Amount; totalCurrentBid?: Amount };
 
 /** Returns NaN for a missing amount, which fails every comparison. */

@@ -24,7 +24,8 @@ const tiles: CatalogueEntry[] = [
 ];
 
 export function Menu() {
-  // The menu ignores the reply: the server itself refuses a payout that is not allowed.
+  // The reply about the user agreement is ignored: the server itself refuses a payout that is not
+  // allowed.
   useQuery(requests.CebuanaUserAgreement, { silent: true });
   return (
     <ScreenLayout>

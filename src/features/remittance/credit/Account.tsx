@@ -10,7 +10,7 @@ import { requests, type XenditChannel } from './requests';
 
 type Props = {
   selected_channel: XenditChannel;
-  /** The fee request calls e-wallets "E-WALLETS", unlike the channel's own category. */
+  /** The channel's category as the fee request names it: "E-WALLETS" for every e-wallet. */
   category: 'BANK' | 'E-WALLETS';
 };
 

@@ -21,7 +21,7 @@ export type XenditCashoutForm = {
   trans_type?: string;
 };
 
-/** Only the charge is shown; the other fields are sent back to the server. */
+/** The fees of a cash-out. Only the charge is shown; the others are sent back with the cash-out. */
 export type XenditRates = {
   serviceCharge: Amount;
   unilevel_allocation?: unknown;

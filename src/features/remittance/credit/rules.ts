@@ -1,6 +1,6 @@
 import { type Amount, sumAmounts, toFixedAmount } from '@/core/money';
 
-/** The summary shows two decimals, the receipt the plain number. */
+/** Amount plus charge: with two decimals for the summary, as a plain number for the receipt. */
 export function totalsOf(amount: string, charge: Amount) {
   const total = sumAmounts(amount, charge);
   return { summary: toFixedAmount(total), receipt: String(total) };

@@ -33,7 +33,8 @@ export function Summary(payout: Payout) {
     ),
     form,
     pay: ({ transpass }, { send }) => payOut(payout, transpass, send),
-    // Only the first refusal opens the dialog, so count none that the agent has not seen.
+    // Only the first refusal offers to update the beneficiary, so don't count one that arrives
+    // after the agent has left.
     onError: (error) =>
       isMounted() && countRefusal(error) ? setOffersUpdate(true) : showError(error),
     onSuccess: ({ data }) => {
@@ -76,7 +77,7 @@ export function Summary(payout: Payout) {
         fees={[['Service Charge:', rates.kzrServiceCharge, formatPhp(rates.kzrServiceCharge)]]}
         total={minusCharge(PrincipalAmount, rates.kzrServiceCharge)}
         totalLabel="Total Amount:"
-        // A foreign amount minus a charge in pesos is in neither currency.
+        // A foreign total has no currency, because the charge that was subtracted is in pesos.
         currency={SendCurrencyCode === 'PHP' ? 'PHP' : ''}
       />
       <Dialog

@@ -14,7 +14,10 @@ export const errorCount = createReducer(initial, {
   [LOGOUT]: () => ({}),
 });
 
-/** Counts a 402 and returns whether it is the first: only then can the beneficiary be updated. */
+/**
+ * Counts a refusal with code 402. Returns true for the first, which offers to update the
+ * beneficiary.
+ */
 export function countRefusal({ code }: ApiError): boolean {
   if (Number(code) !== 402) return false;
   const before = (getState().remittance as typeof initial).CebuanaErrorCount.data;

@@ -25,7 +25,7 @@ export type InternationalPayoutRecord = {
   Beneficiary?: { CellphoneCountry?: CountryRecord };
 };
 
-/** Only the charge is shown; the other fields are sent back to the server. */
+/** The fees of a payout. Only the charge is shown; the others are sent back with the payout. */
 export type IntlPayoutRates = {
   kzrServiceCharge?: Amount;
   netRevenue?: unknown;

@@ -16,7 +16,10 @@ import { birthField, errorsWithAge, type Service, services } from './services';
 type Props = {
   service: Service;
   claim: Claim;
-  /** Key of the summary's route. For iRemit, the summary lists the IDs for the birth date picked here. */
+  /**
+   * Key of the summary's route. For iRemit, the birth date entered here is passed to the summary,
+   * which then lists the beneficiary's IDs.
+   */
   summaryKey: string;
 };
 

@@ -22,7 +22,10 @@ import { birthField, errorsWithAge, type Service, services } from './services';
 type Props = {
   service: Service;
   claim: Claim;
-  /** The birth date whose IDs are listed; a route parameter because iRemit's ID registration also sets it. */
+  /**
+   * Lists the beneficiary's IDs for this birth date. It is a route parameter, because the page that
+   * registers a new ID sets it, too.
+   */
   listedFor?: string;
 };
 

@@ -15,7 +15,7 @@ export type IRemitFound = Partial<Record<'Address' | 'Sender' | 'Beneficiary', s
   Amount?: Amount;
 };
 
-/** A remittance that is waiting to be paid out, in the same form for both services. */
+/** A remittance that is waiting to be paid out, by Corvane Padala or iRemit. */
 export type Claim = {
   number?: Id;
   address?: string;
@@ -25,7 +25,7 @@ export type Claim = {
   principal?: Amount;
   charge?: Amount;
   total?: Amount;
-  /** The ids of both people, which are sent back to the server with the payout. */
+  /** The server's ids of sender and beneficiary, which are sent back with the payout. */
   parties?: { sender_id?: Id; bene_id?: Id };
 };
 

@@ -28,7 +28,7 @@ type ServiceConfig = {
   idPurpose: (claim: Claim) => { transtype: string; trackno?: Id };
 };
 
-/** Both services use the same screens. */
+/** What differs between Corvane Padala and iRemit, which use the same screens. */
 export const services = {
   padala: {
     name: 'Corvane Padala',
@@ -80,7 +80,7 @@ export const birthField = (service: Service) =>
     rules: service === 'padala' ? [underAge] : [],
   }) as const;
 
-/** Adds the age's error message, which is shown before the form is validated. */
+/** Shows at once that a beneficiary is too young, not only after the form was submitted. */
 export const errorsWithAge = (
   service: Service,
   birthdate: string,

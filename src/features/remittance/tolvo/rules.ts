@@ -4,7 +4,7 @@ import { type IdTypeOption, payoutIdFields } from '@/shared/remittance/idFields'
 import { birthDateField } from '@/shared/remittance/people';
 import type { TransferReply } from '@/shared/tolvo/transfer';
 
-/** The gateway always sends a code with a refusal, but not always with a reference that it found. */
+/** Whether the gateway has found a cash-out. A reply without a code can't be a refusal. */
 export const isCashOut = ({ code = 200, result }: TransferReply) =>
   Number(code) === 200 && Boolean(result?.objectId);
 

@@ -127,7 +127,9 @@ export function BeneficiaryForm({ sender }: WithSender) {
   );
 }
 
-/** `form` adds the button that continues after a registration. */
+/**
+ * After a registration (`form`), "Continue" returns to the search; otherwise it goes back one page.
+ */
 export function SenderRecord({ sender, form = true }: WithSender & { form?: boolean }) {
   const { popTo } = useStackNavigation<'RemittanceNavigator'>();
   const toSearch = () => popTo('WesternUnionPayout');

@@ -37,7 +37,7 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
   const form = useForm(fields, {}, { clearErrors: 'none' });
   const [cardPayment, setCardPayment] = useCardPayment(transaction_no);
 
-  /** Closes this booking's other pages, because a booking can be paid from the summary and the history. */
+  /** Closes this booking's other open pages, so that going back can't lead to paying it again. */
   function closeOtherPages() {
     dispatch((state) =>
       keepRoutes(state, ({ key, params }) => {

@@ -14,7 +14,10 @@ import { requests } from '../requests';
 import { findSavedOrder, findUnrecordedRider } from '../savedOrders';
 import { useCancellation } from '../useCancellation';
 
-/** After a booking, opens the rider's tracking page, or the page that completes an unrecorded booking. */
+/**
+ * After a booking, opens the rider's tracking page. If Corvane's server may have no record of the
+ * booking, opens the page that completes or cancels it.
+ */
 export function toRider({ courier, orderid, trackUrl }: PlacedOrder): AfterPayment {
   const title = 'Courier Booking';
   const message = `Your rider is booked. Order ID: ${orderid}`;
@@ -31,7 +34,10 @@ type Props = {
   children: ReactNode;
 };
 
-/** For a rider who is coming although the booking's record is missing or uncertain. */
+/**
+ * Completes or cancels a booking whose rider is coming, although Corvane's server may have no
+ * record of it.
+ */
 export function BookedRider({ rider, children }: Props) {
   const { courier, orderid, amount, from, to } = rider;
   const cancellation = useCancellation();

@@ -96,7 +96,8 @@ function PartnerPage({ address = '' }: { address?: string }) {
   return (
     <>
       <WebPage url={address} />
-      {/* A partner may forbid showing its page inside another site. */}
+      {/* Browsers also get a link, because a courier may forbid showing its page inside another
+          site. */}
       {Platform.OS === 'web' ? (
         <Txt
           role="link"

@@ -12,7 +12,9 @@ import type { OrderId } from '../gateway';
 import { useCancellation } from '../useCancellation';
 import { Stars } from './Layout';
 
-/** Only the order in the route's parameters can be cancelled here. */
+/**
+ * "Cancel Searching" cancels the order in the route's parameters; without one, it only goes back.
+ */
 export function TestFind({ courier, orderid }: { courier?: string; orderid?: OrderId }) {
   const stack = useStackNavigation();
   const { busy, cancel } = useCancellation();

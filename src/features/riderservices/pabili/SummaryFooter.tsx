@@ -21,7 +21,7 @@ const paymentOptions = [
   { value: 'Gcash', title: 'Gcash' },
 ];
 
-/** The choices made here have no effect yet. */
+/** The payment method and the promo chosen here have no effect yet. */
 export function SummaryFooter({
   total,
   busy,

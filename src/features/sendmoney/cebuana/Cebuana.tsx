@@ -8,7 +8,7 @@ const tile = <Screen extends string | undefined = undefined>(name: string, scree
 const tiles = withNavigator('SendMoneyNavigator', [
   tile('Cebuana Send', 'CebuanaClientList'),
   tile('Check Reference', 'CebuanaCheckReference'),
-  // The server has no request yet that makes the amendment itself.
+  // Not available yet: the server has no request that makes the amendment.
   tile('Amendment'),
   tile('Cancellation', 'CebuanaCancellation'),
   tile('Cebuana Refund', 'CebuanaRefund'),

@@ -106,7 +106,7 @@ function SendOnHold({ knownTrackno = '', resend, release, onReleased, leave, chi
     description: `Cebuana transfer ${form.values.trackno}`,
     form,
     password: 'none',
-    // A second try only releases the same remittance.
+    // A second try is safe: it releases the same remittance and sends no other.
     isRepeatable: true,
     pay({ trackno }, { send }) {
       setSent(false);

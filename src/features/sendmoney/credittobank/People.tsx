@@ -60,7 +60,9 @@ export function BeneficiaryForm() {
   return <ClientForm party="Beneficiary" onRegistered={() => goBack()} />;
 }
 
-/** `form` adds the button that continues after a registration. */
+/**
+ * After a registration (`form`), "Continue" returns to the search; otherwise it goes back one page.
+ */
 export function SenderRecord({ sender, form }: Pick<Parties, 'sender'> & { form: boolean }) {
   const { popTo } = useStackNavigation<'SendMoneyNavigator'>();
   return (

@@ -13,14 +13,14 @@ export type Currency = 'SGD' | 'AED' | 'QAR' | 'HKD' | 'MYR';
 
 export type Rate = { currency?: string; rate?: Amount; datetime?: string };
 
-/** All amounts are in pesos. */
+/** The service charge for a range of amounts, all in pesos. */
 export type Bracket = Partial<Record<'start_amount' | 'end_amount' | 'service_charge', Amount>>;
 
 /** The amount and its fees are in the foreign currency. */
 export type Transfer = { amount: string; currency: string; sourcetype: string };
 export type TransferFees = { sysfee?: Amount; charge?: Amount };
 
-/** The amount is in pesos. */
+/** Converts an amount in pesos into `currency`. */
 export type Conversion = { amount: string; currency: string };
 /** `C` is the currency, `R` the pesos for one unit; `WZ` and `FA` are the new balances of wallet and fund. */
 export type Quote = { M?: string; C?: string; R: Amount; WZ?: Amount; FA?: Amount };

@@ -81,7 +81,7 @@ export function BeneficiarySearch({ sender }: Pick<MayaParties, 'sender'>) {
   );
 }
 
-/** No screen opens the records of sender and beneficiary. */
+/** Nothing opens this page or `BeneficiaryRecord` yet. */
 export function SenderRecord({
   sender,
   form = true,

@@ -72,7 +72,9 @@ export function outcomeOf(reply: MayaReply<TransferLogReply>): TransferOutcome {
   };
 }
 
-/** Only the log shows a transfer's status, and an unknown status does not count as a success. */
+/**
+ * The transfer's status is only in the reply's log. An unknown status does not count as a success.
+ */
 export const checkTransferLog = <Body>(
   sender: Sender<Body, MayaReply<TransferLogReply>>,
 ): Sender<Body, MayaReply<TransferLogReply>> => ({

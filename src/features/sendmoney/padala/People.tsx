@@ -79,7 +79,9 @@ export function BeneficiaryForm() {
   return <ClientForm party="Beneficiary" mobilePrefix="0" onRegistered={() => goBack()} />;
 }
 
-/** `form` adds the button that continues after a registration. */
+/**
+ * After a registration (`form`), "Continue" returns to the search; otherwise it goes back one page.
+ */
 export function SenderRecord({ sender, form = true }: Partial<Parties> & { form?: boolean }) {
   const { popTo } = useStackNavigation<'SendMoneyNavigator'>();
   const toSearch = () => popTo('WenzopadalaSenderDetails', { title: partner });

@@ -1,4 +1,4 @@
-// The partner's own lists, in the partner's spelling.
+// Lists from Western Union, in its own spelling.
 
 // biome-ignore format: a long list
 export const provinces = [
