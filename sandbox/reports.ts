@@ -4,7 +4,7 @@ import { refuse } from './core/refusal.ts';
 import { jsonPost, testControl } from './core/routes.ts';
 import { anything, list, number } from './core/validators.ts';
 
-/** The activity report lists the transactions of the ledger. */
+/** A member's report has one row for each payment from or to a wallet. */
 export default [
   jsonPost(
     '/v2-report/getReport/:regcode',
@@ -20,7 +20,7 @@ export default [
     },
   ),
 
-  /** Adds rows at the top of the report, without checking them. */
+  /** Lets a test add any rows at the top of the report, even invalid ones. */
   testControl('report', { schema: { rows: list(anything) } }, ({ member, body }) => {
     member.report = [...(body.rows as ReportLine[]), ...member.report];
   }),

@@ -40,8 +40,8 @@ const accountFields = {
 };
 
 /**
- * Registration codes are "CV" and six digits; each opens one account. The PIN is always 123456, and
- * the receipt has "OR" with the same digits.
+ * A registration code such as "CV000001" opens one account, together with the PIN 123456 and the
+ * tracking number "OR000001".
  */
 type Package = { regcode: string; pin: string; trackno: string };
 
@@ -57,7 +57,7 @@ function checkPackage({ regcode, pin, trackno }: Package) {
 
 type Placement = { referrals: (string | undefined)[]; placement: string; position: Side };
 
-/** Returns the member above the new one, and refuses a position that is taken. */
+/** Returns the member above the new one in the network, and refuses a side that is taken. */
 function checkPlacement({ referrals, placement, position }: Placement, fail = refuse) {
   for (const regcode of referrals) {
     if (regcode !== undefined && !memberByCode(regcode)) fail(`${regcode} is not a member.`);

@@ -18,7 +18,7 @@ function withOwnManifest(config) {
     app['android:supportsRtl'] = 'false';
     // Allow unencrypted requests only to the sandbox server, which has no certificate.
     app['android:usesCleartextTraffic'] = String(!settings.jsonService.startsWith('https:'));
-    // Without any key, opening a map crashes the app; with a wrong key, the map stays blank.
+    // Without any key, Google Maps crashes the app; with a wrong key, the map stays blank.
     AndroidConfig.Manifest.addMetaDataItemToMainApplication(
       AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults),
       'com.google.android.geo.API_KEY',
@@ -31,7 +31,7 @@ function withOwnManifest(config) {
 const provider = 'com.facebook.react.modules.network.OkHttpClientProvider';
 
 const httpClient = [
-  // Without a context, the HTTP client has no disk cache, where replies would outlive a logout.
+  // Pass no context: it would add a disk cache, in which replies would outlive a logout.
   'createClientBuilder()',
   // By default, the HTTP client repeats a request after a lost connection, even a payment.
   'retryOnConnectionFailure(false)',
@@ -45,7 +45,7 @@ const httpClient = [
 ].join('.');
 
 const startLines = [
-  // All screens are light: in dark mode the keyboard and the text on them would be white.
+  // Turn off Android's dark mode, which would put white text on the app's light screens.
   'androidx.appcompat.app.AppCompatDelegate.setDefaultNightMode(androidx.appcompat.app.AppCompatDelegate.MODE_NIGHT_NO)',
   `${provider}.setOkHttpClientFactory { ${provider}.${httpClient} }`,
 ];

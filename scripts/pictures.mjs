@@ -1,5 +1,5 @@
-// Draws all pictures into public/pictures, and writes the registry that finds them by key.
-// Run `npm run pictures` after changing the table.
+// Draws all pictures into public/pictures, and lists them in src/assets/images.generated.ts. Run
+// `npm run pictures` after changing scripts/pictures.
 import fs from 'node:fs';
 import { Resvg } from '@resvg/resvg-js';
 import { optimize } from 'svgo';

@@ -57,7 +57,6 @@ function isCredential(text) {
   return decoded.toString('base64') === text && /^[^:]+:.+$/.test(decoded);
 }
 
-/** The formats that some settings must have. */
 const formats = {
   firestore: [isJsonRecord, 'must be the JSON text of the web configuration'],
   basicCredential: [isCredential, 'must be the Base64 text of user:password'],

@@ -78,7 +78,7 @@ const others = isFullRun
       ),
       check('Android project', generateAndroidProject),
     ]
-  : // Finds a hidden tile or a reducer that is not in the store, which a feature's own flows may not.
+  : // A feature's own tests may miss a hidden menu tile, or a reducer that isn't in the store.
     [
       check('Tiles and reducers', () =>
         run('vitest', ['run', '--project', 'rules', 'serviceCatalogue', 'everyRequest']),

@@ -32,7 +32,10 @@ LogBox.ignoreLogs([
   'Non-serializable values were found in the navigation state',
 ]);
 
-/** Without initial metrics, a blank page would appear between the splash and the first screen. */
+/**
+ * The window's size and safe area. Without them, a blank page would appear between the splash and
+ * the first screen.
+ */
 const metrics = initialWindowMetrics ?? {
   frame: { x: 0, y: 0, ...Dimensions.get('window') },
   insets: { top: 0, right: 0, bottom: 0, left: 0 },

@@ -2,7 +2,10 @@ import { usesSandbox } from '@/core/api/config';
 import { lazyScreen } from '@/core/navigation/lazyScreen';
 import type LoginNavigator from '@/features/login/LoginNavigator';
 
-/** Shows the shared components to developers and tests: `corvane.open('Gallery')`. */
+/**
+ * A screen with all shared components, for developers and tests. To open it, call
+ * `corvane.open('Gallery')` in the browser's console.
+ */
 const Gallery = lazyScreen(() => import('@/features/gallery/Gallery'), 'Gallery');
 
 /** Routes before the login, except the login itself, which is not loaded lazily. */

@@ -87,7 +87,7 @@ export const wholePesos = (text: string) => Number.parseInt(text.replaceAll(',',
 const pictureUrl = (picture: string, origin: string) =>
   picture.startsWith('/') ? origin + picture : picture;
 
-/** Refuses a picture that wasn't uploaded, unless the record already had it. */
+/** A home or room accepts only an uploaded picture, or the one that it already has. */
 export function checkPicture(given: string, origin: string, before = '') {
   const isUploaded = given.includes('/src/files/hotels/') && wasUploaded(given);
   if (!isUploaded && given !== pictureUrl(before, origin))

@@ -48,7 +48,7 @@ export default [
     store(message);
   }),
 
-  /** The owner replies to the member's last message, which no screen of the app can do. */
+  /** Lets a test answer the member's last message as the home's owner. */
   testControl('rentals/answer', { schema: { message: text } }, ({ member, body }) => {
     const last =
       all().findLast((each) => each.sender_regcode === member.regcode) ??

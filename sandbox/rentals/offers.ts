@@ -59,7 +59,7 @@ const roomFields = {
   inclusion: text,
 };
 
-/** Every request contains the account code and session token, but the record must not. */
+/** Removes the account code and session token, which must not be stored with a home or room. */
 const withoutSession = <Body extends { regcode: string; session: string }>({
   regcode,
   session,

@@ -55,7 +55,10 @@ export const nextStatus = ({ status }: Delivery) => states[status]?.[1];
 
 const escapeHtml = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-/** The partner's tracking page. Its button sets the next status and adds no browser history. */
+/**
+ * The courier partner's page for following an order, with a button that sets the next status. The
+ * button adds no browser history, so that "Back" leaves the page.
+ */
 export function trackingPage({ id, partner, status, rider, addresses }: Delivery) {
   const [headline, next, button] = states[status] ?? [status];
   return `<title>Order ${id}</title>

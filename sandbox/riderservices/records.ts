@@ -28,7 +28,7 @@ import { book, linkOf, quote } from './partners.ts';
 
 type Booking = {
   delivery: Delivery;
-  /** The app's own fields, which the server stores and returns unchanged. */
+  /** What the app sent when it booked. The server returns it unchanged. */
   sentFields: { amount: number } & Record<string, unknown>;
   isCancelled?: boolean;
 };
@@ -44,7 +44,7 @@ function addBooking(member: Member, delivery: Delivery, written: Booking['sentFi
   bookingsOf(member).unshift({ delivery, sentFields: { ...written, createdAt } });
 }
 
-/** The record follows the partner's status, but only the app can report a cancellation. */
+/** If the courier partner cancels, the status is "planned" until the app reports it. */
 const recordOf = ({ delivery: { status, rider }, sentFields, isCancelled }: Booking) => ({
   ...sentFields,
   status: isCancelled ? 'canceled' : status === 'canceled' ? 'planned' : status,

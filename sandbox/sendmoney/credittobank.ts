@@ -118,7 +118,7 @@ const details = {
   country: oneOf('PH', 'SG', 'QA'),
 };
 
-/** The bank's own codes for the documents. */
+/** A person's approved primary IDs, each with the bank's own code for this type of ID. */
 const idsAtBank = (member: Member, holder: Person) =>
   approvedIds(member, holder)
     .filter(({ idtype }) => idtype === 'PRIMARY')

@@ -11,7 +11,7 @@ export default [
     ({ member, body }) => {
       if (body.amount < 100) refuse('Invalid amount.');
       const order = { type: 'convert to load fund', amount: body.amount };
-      // Some members need two OTPs: this one, and that of the payment.
+      // Some members need two OTPs: one before the transfer, and one for the payment.
       consumeTransferOtp(member);
       const { trackingNumber } = debit(member, { ...order, otpPurpose: 'bills payment' });
       credit(member, { ...order, type: 'load fund', wallet: 'Load Wallet' });

@@ -9,7 +9,7 @@ import { consumeTransferOtp } from '../shared/transactionOtp.ts';
 const charge = 30_00;
 const commission = 6_00;
 
-/** A quote contains no names, so only its amount can be compared with the transfer. */
+/** The amounts whose fee a member has asked for. Only these can be sent. */
 const quotesOf = perMember(() => new Set<number>());
 
 export default [

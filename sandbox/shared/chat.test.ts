@@ -62,7 +62,6 @@ const message = (messageId: string, me: string, more: Fields = {}) => ({
   ...more,
 });
 
-/** Collects what a subscription reports. */
 function recordReports<T>(watch: (report: (found: T) => void) => () => void) {
   const reports: T[] = [];
   return { reports, stop: watch((found) => void reports.push(found)) };

@@ -1,4 +1,4 @@
-/** The price of one unit in pesos. */
+/** What one unit of each currency costs in pesos. */
 export const forexRates = {
   SGD: 43.2175,
   AED: 15.3,

@@ -1,4 +1,4 @@
-// The hotel supplier behind both the JSON service and the gateway.
+// The hotel rooms, prices and booking policies that "hotel" and "hotelsv2" share.
 import { readFileSync } from 'node:fs';
 import { pictureReply } from '../core/rawReply.ts';
 import { refuse } from '../core/refusal.ts';
@@ -42,7 +42,7 @@ function nightsOf({ check_in_date, check_out_date }: Stay) {
   return nights > 0 ? nights : refuse('The check-out date must be after the check-in date.');
 }
 
-/** The last column is the price of one night in centavos. */
+/** Columns: code, description, type, view, beds, and the price of one night in centavos. */
 const rooms = [
   ['STD', 'Standard Queen Room', 'Standard', 'City view', { queen: 1 }, 1184_50],
   ['DLX', 'Deluxe Twin Room with Breakfast', 'Deluxe', 'Sea view', { single: 2 }, 2450_00],

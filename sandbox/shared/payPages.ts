@@ -1,4 +1,4 @@
-// The gateways' own pages, on which a member pays with money from outside the wallet.
+// The web pages of payment companies, where a member pays with money from outside the wallet.
 import { createHash, randomUUID } from 'node:crypto';
 import { formatPesos } from '../core/formats.ts';
 import { pageReply } from '../core/rawReply.ts';

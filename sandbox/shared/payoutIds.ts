@@ -51,7 +51,7 @@ export function setIds(member: Member, person: Person, documents: IdDocument[]) 
   return ids;
 }
 
-/** A new person has an approved primary and secondary ID. */
+/** Returns a person's IDs: at first, an approved primary and an approved secondary one. */
 const idsOf = (member: Member, person: Person) =>
   peopleOf(member).get(keyOf(person)) ??
   setIds(member, person, [

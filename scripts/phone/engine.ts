@@ -1,5 +1,5 @@
-// Replaces "type-fest" in the phone's type check. A library's types import that package, which
-// would add the types of all newer built-ins.
+// Replaces the package "type-fest" when the phone app's types are checked. The real package would
+// add the types of newer JavaScript functions, which the phone lacks.
 export type Merge<First, Second> = Omit<First, keyof Second> & Second;
 
 // The phone's engine has these built-ins, although they are newer than ES2022.

@@ -10,7 +10,7 @@ import { mockMissing, nativeGlobals } from './native.mjs';
 import { createScreen } from './screen.mjs';
 import { createWebViews } from './webView.mjs';
 
-/** Milliseconds after which a request counts as delayed on purpose. */
+/** Tests wait this many milliseconds for a reply: a slower one is delayed on purpose. */
 const maxReplyTime = 200;
 
 /** An error with only the first line of its stack trace. */

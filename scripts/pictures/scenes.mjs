@@ -152,7 +152,7 @@ const ticket = (width, height, notch) =>
   `M20 0H${width - 20}a20 20 0 0 1 20 20V${notch - 13}a13 13 0 0 0 0 26V${height - 20}a20 20 0 0 1-20 20H20a20 20 0 0 1-20-20V${notch + 13}a13 13 0 0 0 0-26V20A20 20 0 0 1 20 0z`;
 const sheet = (turn, fill) =>
   svg('0 0 330 600', box(26, 30, 278, 540, 26, fill, ` transform="rotate(${turn} 165 300)"`));
-/** Darkens the camera picture around a window, and marks the window's corners. */
+/** Darkens the camera's picture around `window`, the area for an ID, a QR code or a face. */
 function cameraFrame(window, corners) {
   return svg(
     '0 0 412 640',

@@ -281,7 +281,7 @@ export const signs = {
   location_marker: ['map-pin-fill', '#EB5757'],
 };
 
-/** Columns: icon, colour of the circle, colour of the icon. */
+/** Icons on a circle. Columns: icon, colour of the circle, colour of the icon. */
 export const discs = {
   sendChat: ['paper-plane-right-fill', '#FFD548', '#33312C'],
   sendmessage: ['paper-plane-right-fill', '#FFD548', '#33312C'],

@@ -9,5 +9,5 @@ export const appStoreUrl = (): string | undefined =>
 
 export const appVersion = () => Application.nativeApplicationVersion ?? '';
 
-/** If the address can't be read, requests are sent with a placeholder. */
+/** If the phone's IP address can't be read, requests are sent with a placeholder. */
 export const ipAddress = () => getIpAddressAsync().catch(() => '0.0.0.0');

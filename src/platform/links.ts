@@ -17,7 +17,9 @@ export async function openLink(url: string): Promise<boolean> {
   return opened;
 }
 
-/** In a browser, `target` keeps these links from leaving an empty tab behind. */
+/**
+ * Browsers also take a `target`: with "_self", a link to another app leaves no empty tab behind.
+ */
 const linking: { openURL: (url: string, target?: string) => Promise<unknown> } = Linking;
 
 const openApp = (url: string, errorMessage: string) =>

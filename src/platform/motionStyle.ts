@@ -4,7 +4,10 @@ export type TransformName = 'translateX' | 'translateY' | 'scale' | 'scaleY';
 export type StyleName =
   'opacity' | 'flexGrow' | 'borderRadius' | 'borderTopLeftRadius' | 'borderTopRightRadius';
 
-/** The animated styles of a view. Transforms are listed beside the others, and applied in order. */
+/**
+ * The animated styles of a view. Transforms such as `scale` are keys like the others, and are
+ * applied in the order in which they are listed.
+ */
 export type MotionStyle = Partial<Record<TransformName | StyleName, number>> & {
   rotate?: `${number}deg`;
   width?: `${number}%`;

@@ -9,7 +9,10 @@ export function usePager(width: number, onPageChange: (page: number) => void) {
   const isTouched = useRef(false);
   const isMoving = useRef(false);
   const lastPage = useRef(0);
-  /** The page of a pressed tab. An earlier swipe that is still moving could end on another page. */
+  /**
+   * The page of a pressed tab. If an earlier swipe ends on another page, the view scrolls on to
+   * this one.
+   */
   const target = useRef<number>(undefined);
   const [swipedFrom, setSwipedFrom] = useState<number>();
 
@@ -41,14 +44,14 @@ export function usePager(width: number, onPageChange: (page: number) => void) {
     },
     onTouchEnd: release,
     onTouchCancel: release,
-    // Without a throttle, a scroll view reports only the start and the end of each movement.
+    // Without `scrollEventThrottle`, this is called only at the start and the end of each movement.
     onScroll({ nativeEvent }) {
       isMoving.current = !isMoving.current;
       if (!isMoving.current) endMovement(Math.round(nativeEvent.contentOffset.x / width));
     },
   };
   // Chromium ignores `scrollSnapStop` if a fast swipe passes the next page within one frame. So a
-  // swipe finds only the pages beside the one where it began.
+  // swipe can stop only at the page where it began or one beside it.
   const isInReach = (page: number) => swipedFrom === undefined || Math.abs(page - swipedFrom) <= 1;
   const pageStyle = (page: number) =>
     ({

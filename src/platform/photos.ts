@@ -27,7 +27,7 @@ export async function shrinkPhoto(uri: string, quality = 0.5): Promise<string> {
         : full;
     return (await small.saveAsync({ compress: quality, format: SaveFormat.JPEG })).uri;
   } catch {
-    // Don't throw an `Error`, which would mean that the request may have reached the server.
+    // An `Error` would mean that the server may have received the request, so throw a plain object.
     throw { message: 'Failed to process image.' };
   }
 }
@@ -36,7 +36,7 @@ const unreadable = 'We could not open this picture. Please choose another one.';
 
 /** What the member reads if the phone refuses to open its camera, by the code of the error. */
 const cameraErrors: Record<string, string> = {
-  // The picker asks for this permission up to Android 9.
+  // Up to Android 9, taking a picture also needs permission to use the phone's storage.
   ERR_USER_REJECTED_PERMISSIONS:
     'The camera also needs storage access. Please allow it in your phone settings.',
   ERR_MISSING_ACTIVITY_TO_HANDLE_INTENT: 'There is no camera app on this phone.',

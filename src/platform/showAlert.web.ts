@@ -35,7 +35,7 @@ export function showAlert({ title, message, buttons, dismissable }: AlertContent
       return true;
     };
     const removeBackHandler = onBackKey(dismiss);
-    // Keep the keys from dialogs below, which close when Escape is released.
+    // Hide key presses from the dialogs below, which would also close when Escape is released.
     dialog.addEventListener('keydown', (event) => {
       event.stopPropagation();
       if (event.key === 'Escape') event.preventDefault();

@@ -5,7 +5,10 @@ import { createMMKV, type MMKV } from 'react-native-mmkv';
 const keyName = 'corvane-storage-key';
 let opened: Promise<MMKV> | undefined;
 
-/** The file is encrypted, with its key in the phone's secure store. */
+/**
+ * Opens the file with the app's saved data. It is encrypted, with its key in the phone's secure
+ * store.
+ */
 async function open(): Promise<MMKV> {
   let encryptionKey = await SecureStore.getItemAsync(keyName);
   if (!encryptionKey) {

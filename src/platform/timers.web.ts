@@ -1,8 +1,8 @@
 export const areTimersRunning = () => true;
 
 /**
- * Runs `work` in a timer. A closing page cancels its requests, which looks like a failure, but it
- * runs no more timers.
+ * Runs `work` a moment later, but never if the page is closing. A closing page cancels its
+ * requests, and they would seem to have failed.
  */
 export function unlessPageCloses(work: () => void) {
   setTimeout(work);

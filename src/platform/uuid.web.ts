@@ -1,4 +1,7 @@
-/** The browser's own function needs HTTPS, which a phone in the local network does not get. */
+/**
+ * `crypto.randomUUID` needs HTTPS, which a phone lacks when it opens the page from a developer's
+ * computer.
+ */
 export function randomUUID(): string {
   const bytes = crypto.getRandomValues(new Uint8Array(16));
   bytes[6] = (bytes[6] & 0x0f) | 0x40;

@@ -54,7 +54,10 @@ export function checkTrip(search: PassengerCounts & SchemaValues<typeof tripFiel
 type SearchReference = { provider: string; requestid: string };
 type StoredSearch = { RQID: string; quillon_RQID: string; madeAt: number; isSoldOut?: boolean };
 
-/** A search is valid for ten minutes. Providers know it by different ids. */
+/**
+ * A search can be used for ten minutes. It has two ids: one for the provider Quillon, and one for
+ * all other providers.
+ */
 export function createSearchStore<Found extends { party: PassengerCounts }>(scope: FlightScope) {
   const searchesOf = perMember<(Found & StoredSearch)[]>(() => []);
   const find = (member: Member, { provider, requestid }: SearchReference) =>

@@ -11,12 +11,12 @@ import { airportsIn } from './airports.ts';
 
 export type FlightScope = 'domestic' | 'international';
 
-/** Searches, pricings and bookings repeat the session token in the field `SKT`. */
+/** Requests that search, price or book flights contain the session token again, as `SKT`. */
 export const SKT: Validator<void> = (token, member) => {
   if (sessionOf(token)?.member !== member) refuse(outOfSync, 410);
 };
 
-/** The members' own markup on fares, in centavos. */
+/** What each member has chosen to add to the price of flights, in centavos. */
 export const markupOf = perMember<Record<FlightScope, number>>(() => ({
   domestic: 100_00,
   international: 250_00,

@@ -5,7 +5,7 @@ import { usePicture } from './usePicture';
 
 export type PictureProps = {
   name?: PictureName;
-  /** Replaces `name`: a URL, or a picture that a look-up returned. */
+  /** Replaces `name`: a URL, or a picture from `Images` or `ServiceIcons`. */
   source?: string | PictureSource;
   fallback?: PictureName;
   size?: number;

@@ -10,7 +10,7 @@ const fonts = {
   bold: 'Poppins-Bold',
 } as const;
 
-/** The phone's text size counts only up to this factor: larger text would overflow its boxes. */
+/** How much the phone's settings may enlarge text: larger text would overflow its boxes. */
 export const maxFontScale = 1.5;
 
 type Props = Omit<TextProps, 'style' | 'onPress'> & {

@@ -9,7 +9,10 @@ export const optionText = (option?: Option): string =>
 export const optionDetail = (option: Option) =>
   typeof option === 'object' ? option.detail : undefined;
 
-/** Finds the option of a value, even if two options have the same text or the list was fetched again. */
+/**
+ * Finds the chosen `value` in a list, even if two options have the same text or the list was
+ * fetched again.
+ */
 export function findOption<T extends Option>(options: readonly T[], value?: Option): T | undefined {
   if (options.includes(value as T)) return value as T;
   if (typeof value === 'object' && value.id !== undefined)

@@ -1,6 +1,9 @@
 export type Scale = { sliderWidth: number; min: number; max: number; step: number };
 
-/** Positions in points along the track; `top` is the thumb drawn above the other where they meet. */
+/**
+ * Where a slider's two thumbs are, in points from the left end. Where they meet, `top` covers the
+ * other.
+ */
 export type Thumbs = { left: number; right: number; top: Side };
 
 export type Side = 'left' | 'right';

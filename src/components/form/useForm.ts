@@ -233,7 +233,7 @@ export function useForm<const List extends FieldList>(
     validate,
     busy: busy !== undefined,
     submit: async (onValid) => {
-      // Don't validate while a step is running: it may have emptied fields that were already sent.
+      // Ignore the call while `onValid` runs: it may have emptied fields after sending them.
       const checked = busy === undefined && validate();
       if (checked) await press('submit', () => onValid(checked));
     },
@@ -333,7 +333,7 @@ export const sameAs =
   (value, values) =>
     !isSame(value, values[key]) && message;
 
-/** A rule for a new value that replaces an old one. */
+/** A rule for a new value, such as a password, that must differ from the current one. */
 export const differentFrom =
   (key: string, message: string): Rule<unknown> =>
   (value, values) =>

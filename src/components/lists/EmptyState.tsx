@@ -13,7 +13,10 @@ export type EmptyStateProps = {
   empty?: string | ReactElement;
   /** Completes the message "We could not load …". */
   contents?: string;
-  /** Whether items exist that don't match the search: `empty` is then also shown after a failure. */
+  /**
+   * Set this if there are items, but none that match the search. `empty` is then shown even if the
+   * query is loading or has failed.
+   */
   hasHiddenItems?: boolean;
 };
 

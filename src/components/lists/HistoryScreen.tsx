@@ -13,7 +13,7 @@ type Pages = { page: number; total: number; onChange: (page: number) => void };
 type Props<Item> = {
   title: string;
   items: readonly Item[];
-  /** While it is busy, a spinner replaces the cards. */
+  /** The query that loads the orders. While it runs, a spinner replaces the cards. */
   query?: QueryState;
   /** The rows on an order's card. */
   rows: (item: Item) => readonly Row[];
@@ -23,7 +23,7 @@ type Props<Item> = {
   remark?: (item: Item) => string | undefined;
   /** The details of pending orders have an "Inquire" button. */
   isPending: (item: Item) => boolean;
-  /** Fetches the order's status. The details close if this returns something, and stay after a failure. */
+  /** Asks the server for an order's status. If this returns nothing, the details stay open. */
   inquire: (item: Item) => Promise<unknown>;
   /** Links to the other pages, for servers that send one page at a time. */
   pages?: Pages;

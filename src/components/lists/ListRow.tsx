@@ -20,7 +20,6 @@ type Props = ListRowContent & {
   onPress?: () => void;
   /** Set this only if one of several rows can be selected. */
   selected?: boolean;
-  /** Shows a radio button before the row. */
   showRadioButton?: boolean;
 };
 

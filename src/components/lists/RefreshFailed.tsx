@@ -1,7 +1,7 @@
 import type { QueryState } from '@/core/requests/useRequest';
 import { Button, buttonVariants } from '../basics/Button';
 
-/** Fetches the lists of a form again; shown only if one of them failed to load. */
+/** A "Refresh" button, shown only if some of a form's lists of options could not be loaded. */
 export function RefreshFailed({ lists }: { lists: readonly QueryState[] }) {
   const failed = lists.filter(({ error }) => error);
   if (failed.length === 0) return null;

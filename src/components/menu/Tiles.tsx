@@ -21,7 +21,7 @@ type Props<Entry> = {
 /** Allows a line break after a slash in a long name. */
 const breakable = (name: string) => name.replaceAll('/', '/\u200b');
 
-/** Roughly the width of a letter at size 1. */
+/** The approximate width of a letter, as a multiple of the text size. */
 const letterWidth = (letter: string) =>
   /[mw]/i.test(letter) ? 1.05 : /[fijlrtI/]/.test(letter) ? 0.35 : 0.7;
 

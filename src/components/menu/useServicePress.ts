@@ -10,7 +10,7 @@ export type MenuKind = 'home' | 'search' | 'hub' | 'open';
 type MenuRules = {
   /** Which tiles are shown, depending on what `serviceAccess` returns. */
   isVisible: (access: unknown) => boolean;
-  /** Sends members who are not verified to the verification, except from "Network". */
+  /** Opens the verification instead if the member isn't verified, except for "Network". */
   needsVerifiedMember?: boolean;
   needsAccess?: boolean;
   /** Draws frames around the tiles, for menus with a page of their own. */
@@ -28,7 +28,6 @@ export const menuRules: Record<MenuKind, MenuRules> = {
 /** Actions that replace the route of a tile, by the tile's name. */
 export type TileActions = Record<string, (entry: CatalogueEntry) => void>;
 
-/** The message for services that are announced but not available yet. */
 export const showComingSoon = () => alert('Notice', 'This service will be available soon.');
 
 /** Handles a press on a service, with the same rules in every menu. */

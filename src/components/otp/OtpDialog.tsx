@@ -8,7 +8,7 @@ const defaultTexts = {
   field: 'Code',
   submit: 'Submit Code',
   resend: 'Resend OTP',
-  /** Text behind the button's label until a new OTP can be requested. */
+  /** Follows the label of the "Resend OTP" button until a new OTP can be requested. */
   wait: (seconds: number) => `(${seconds}s)`,
 };
 

@@ -1,6 +1,6 @@
 export type Fields = Record<string, unknown>;
 
-/** Messages are stored apart from the documents, each under its `time`. */
+/** A message about a rental. These are stored apart from the documents, each under its `time`. */
 export type Message = { id: string; time: number };
 
 export type Query = {

@@ -25,11 +25,12 @@ export function firestore(
   const app = initializeApp(config);
   const store = initializeFirestore(app, config);
   const messages = async () => (await import('./realtime')).realtime(app, messagesUrl);
-  // A write without a reply blocks its Firestore instance, so calls never share one.
+  // Instances that no call is using. Each running call has its own, because a write that gets no
+  // reply blocks its instance.
   const idle: Firestore[] = [];
 
-  // Outside a transaction, a call would wait for the listeners' connection: a read could miss the
-  // phone's own write, and a write could happen much later.
+  // Transactions ask the server directly. Other calls would wait for the listeners' connection: a
+  // read could miss the phone's own write, and a write could happen much later.
   async function transact<T>(
     path: string,
     work: (transaction: Transaction, reference: DocumentReference) => T | Promise<T>,

@@ -12,11 +12,15 @@ import {
 } from 'firebase/database';
 import type { Message } from './documentStore';
 
-/** Messages under "/chats" in the Realtime Database at `url`, or in the project's default. */
+/**
+ * The messages about rentals, stored under "/chats" in Firebase's Realtime Database at `url`, or in
+ * the project's default one.
+ */
 export function realtime(app: FirebaseApp, url?: string) {
   const database = getDatabase(app, url);
 
-  // Fails without a connection, because a call would wait, and a write could happen much later.
+  // Fails if there is no connection. The library itself would wait for one, so a write could happen
+  // much later.
   async function connected() {
     // Connect at once, because the library may wait minutes after a lost connection.
     goOnline(database);

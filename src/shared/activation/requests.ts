@@ -29,7 +29,10 @@ const registration = requireInReply<{ data: SessionRecord }, NewAccount>(
   ({ data }) => data?.REGCODE,
 );
 
-/** Registers a plain account and verifies its e-mail address and mobile number. */
+/**
+ * Registers a free account, which needs no registration code, and verifies its e-mail address and
+ * mobile number.
+ */
 export const { reducer: activation, requests } = defineRequests('register', {
   register: request({
     key: 'registration',

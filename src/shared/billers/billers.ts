@@ -14,7 +14,7 @@ export type Biller = {
   transFee?: string | number;
   provider?: string;
   billerProvider?: string;
-  /** Replaces the biller's logo file. */
+  /** Shown instead of the biller's logo from the server. */
   icon?: PictureNameOrUrl;
 };
 

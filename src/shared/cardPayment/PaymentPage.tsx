@@ -20,7 +20,9 @@ type Props = {
   /** The gateway's error message, or '' if it refused the payment without one. */
   failure?: string;
   noHeader?: boolean;
-  /** The page expires after two minutes, and its app links open the wallet's app. */
+  /**
+   * Set this for GCash: the page expires after two minutes, and its app links open the GCash app.
+   */
   isWallet?: boolean;
 };
 

@@ -3,8 +3,8 @@ import { openPage } from '@/platform/openPage';
 import { untilAppActive, untilNextForeground } from '@/platform/untilAppActive';
 
 /**
- * Opens the page outside the app. Browsers block a tab that no press opened, so the alert has a
- * button.
+ * Opens the payment page outside the app. A browser may block the new tab; an alert then has a
+ * button that tries again.
  */
 export function openPaymentPage(url: string) {
   openPage(url).catch(() =>

@@ -1,6 +1,6 @@
 /**
- * Returns the app link to open for an address on a wallet's page, or undefined if the page may load
- * it.
+ * Turns a link on GCash's payment page into one that opens the GCash app. Returns undefined for any
+ * other link.
  */
 export function walletLink(url: string): string | undefined {
   if (url.startsWith('gcash://')) return url;

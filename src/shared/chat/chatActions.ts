@@ -59,7 +59,10 @@ async function updateThreadOnSend(before: ChatThreadRecord, message: ChatMessage
   });
 }
 
-/** Paths of the messages being sent, whose summary is about to be updated anyway. */
+/**
+ * Paths of the messages being sent. `refreshThreadSummary` skips them, because sending a message
+ * also updates the thread's summary.
+ */
 const sending = new Set<string>();
 
 /** Paths of all messages that the app has tried to store. */

@@ -5,7 +5,10 @@ import { ObservableValue, useObservableValue } from '@/core/ObservableValue';
 import { perSession } from '@/core/perSession';
 import type { ChatMessageRecord } from './records';
 
-/** The entered receiver and text of a screen that sends messages. */
+/**
+ * What the member has entered on a screen that sends messages: the receiver's account code and the
+ * text.
+ */
 type Draft = { regcode: string; text: string };
 
 export type OutgoingMessage = {
@@ -20,7 +23,7 @@ export type OutgoingMessage = {
 type State = {
   drafts: Record<string, Draft>;
   messages: readonly OutgoingMessage[];
-  /** Unsent texts whose screen shows another receiver by now. */
+  /** Texts that could not be sent, and whose screen now shows another receiver. */
   unsentTexts: Record<string, string>;
   /**
    * The last failed message to each receiver. The server may have stored it, so a retry uses the
@@ -39,7 +42,7 @@ const empty: Draft = { regcode: '', text: '' };
 
 const conversationKey = (screen: string, receiver: string) => `${screen}/${receiver}`;
 
-/** An empty text field shows the unsent text for its receiver. */
+/** If the text field is empty, it shows the text that could not be sent to this receiver. */
 function draftAt({ drafts, unsentTexts }: State, screen: string): Draft {
   const { regcode, text } = drafts[screen] ?? empty;
   return { regcode, text: text || (unsentTexts[conversationKey(screen, regcode)] ?? '') };

@@ -5,7 +5,7 @@ import type { Contacts } from './contacts';
 
 type Props = {
   contacts: Contacts;
-  /** Called at once, without waiting for the other app. */
+  /** Called when a button is pressed, before Messenger, the phone or the e-mail app has opened. */
   onPress?: () => void;
 };
 

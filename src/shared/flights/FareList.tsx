@@ -8,7 +8,7 @@ import { List } from '@/components/lists/List';
 type Props<Fare> = {
   fares: readonly Fare[];
   priceOf: (fare: Fare) => number;
-  /** Returns a `FareCard` with its own `onPress`. */
+  /** Shows a fare as a `FareCard` that handles its own presses. */
   card: (fare: Fare) => ReactElement;
   empty: string;
   /** Content above the number of results; scrolls with the fares. */

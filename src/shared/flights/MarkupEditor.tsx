@@ -12,7 +12,10 @@ import { alert } from '@/platform/alert';
 import { enterNum } from './enterNum';
 import { type FlightScope, flightRequests, markupTypes, selectMarkup } from './requests';
 
-/** These limits are only shown in the note; the server enforces them. */
+/**
+ * The highest markups that members may add to a fare. They are only shown in a note; the server
+ * enforces them.
+ */
 const limits = {
   domestic: 'Domestic Flight is P500.00',
   international: 'International Flight is P1,000.00',

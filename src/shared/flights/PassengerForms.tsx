@@ -43,7 +43,8 @@ type Props<List extends FieldList> = {
   otherForm?: { validate: () => unknown };
   children?: ReactNode;
   /**
-   * Content below the people. Unlike with `children`, `otherForm` is then validated last.
+   * Content below the forms for the people. If set, `otherForm` is validated after them, not
+   * before.
    */
   below?: ReactNode;
   /**

@@ -45,7 +45,7 @@ export type PassengerType = keyof typeof typeNames;
 
 export type PassengerSlot = { type: PassengerType; number: number; heading: string };
 
-/** One slot per passenger, numbered within each type. */
+/** Lists the passengers to ask for, numbered within each type: "Adult Passenger #1". */
 export function passengerSlots({
   adult,
   children,

@@ -17,7 +17,9 @@ type Markups = { [Type in MarkupType['markup_type']]?: Amount };
 
 export type Airport = { City: string; Airport: string; Code: string };
 
-/** The portal's lists use different names for the same fields. */
+/**
+ * An airport as the reports portal sends it. Some of its lists use other names for the same fields.
+ */
 type ListedAirport = Partial<Airport> & { name?: string; code?: string };
 
 export const readAirports = (list: ListedAirport[]): Airport[] =>
@@ -29,7 +31,7 @@ export const readAirports = (list: ListedAirport[]): Airport[] =>
     }))
     .filter(({ Code }) => Code);
 
-/** The reports portal needs no login. */
+/** Fetches a list of airports from the reports portal, which needs no login. */
 const airportSender = <Body>(
   path: (body: Body) => string,
   listIn: (reply: never) => unknown = (reply) => reply,

@@ -10,7 +10,7 @@ import { type Region, regions } from './regions';
 
 export type AddressValues = { region?: Region; province?: Province; city?: Town };
 
-/** A new choice clears all smaller places. */
+/** A new choice also clears the smaller places: a new region clears the province and the town. */
 const placeField = <Key extends keyof AddressValues>(key: Key, label: string, smaller: string[]) =>
   ({
     kind: 'choice',

@@ -1,7 +1,8 @@
 export type Region = { id: string; name: string };
 
 /**
- * The regions must match the province codes, which still split Negros between regions VI and VII.
+ * The regions of the Philippines. Negros is split between regions VI and VII, as in the province
+ * codes.
  */
 export const regions: Region[] = [
   ['13', 'NATIONAL CAPITAL REGION (NCR)'],

@@ -63,7 +63,7 @@ export const beneficiaryRows = ({ B_ID, B_FN, B_MN, B_LN }: Beneficiary) =>
     ['Beneficiary Name', joinTrimmed(B_FN, B_MN, B_LN)],
   ] as const;
 
-/** The reference number, and both people with their birth dates. */
+/** The reference number, and the sender and the beneficiary with their birth dates. */
 export function RemittanceSummary(props: SummaryProps) {
   const { Beneficiary } = props.remittance;
   return (

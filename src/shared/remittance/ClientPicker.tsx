@@ -11,9 +11,7 @@ type Props = {
   title?: string;
   logo?: PictureName;
   tabs?: PickerTabs;
-  /**
-   * Title of the results, instead of the usual one. Nothing is shown there before the first search.
-   */
+  /** Replaces the title "Search results", but is shown only after the first search. */
   resultsTitle?: string;
   /** Content above the search field. */
   children?: ReactNode;

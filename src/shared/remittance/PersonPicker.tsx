@@ -40,8 +40,8 @@ type Props<Person> = {
   logo?: PictureName;
   tabs?: PickerTabs;
   /**
-   * From top to bottom: tabs, the `Party` that is already chosen, a `SectionTitle`, the search
-   * fields.
+   * Content above the results, in this order: tabs, the `Party` that is already chosen, a
+   * `SectionTitle`, the search fields.
    */
   children: ReactNode;
   search: PersonSearch<Person>;
@@ -111,7 +111,7 @@ export function PersonPicker<Person>(props: Props<Person>) {
 
 type PeopleProps<Person> = Pick<Props<Person>, 'search' | 'row' | 'idOf'>;
 
-/** The list of results alone, for a page that is more than a picker. */
+/** The list of search results, for pages that can't use a whole `PersonPicker`. */
 export function People<Person>({ search, row, idOf }: PeopleProps<Person>) {
   const { people, chosen, choose, busy } = search;
   const { count, ...rows } = useIncrementalRows(people);

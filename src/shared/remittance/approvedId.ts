@@ -54,8 +54,8 @@ type NewId = { idType: IdType; idNumber: string; expiry: string; photo: Photo };
 
 /**
  * Registers another ID. `types` are the options for `idFields`; `register` uploads the photo, then
- * sends the registration, and on failure shows the error and returns undefined. A registration with
- * its own server method starts with `storePhoto`.
+ * sends the registration, and on failure shows the error and returns undefined. To register the ID
+ * with another request, first upload its photo with `storePhoto`.
  */
 export function useNewId(service: IdService) {
   const { reply, ...list } = useQuery(service.types);

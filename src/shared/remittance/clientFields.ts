@@ -40,7 +40,7 @@ export function fieldsOf(party: PartyName, changes?: FieldChanges): FieldSpec[] 
   return [...Object.values(before), gender, address, country, password];
 }
 
-/** Changed fields for Western Union, for sending and for payouts. */
+/** What Western Union changes in the usual fields for a client, for sending and for payouts. */
 export function westernChanges(
   party: PartyName,
   middleLabel = 'Middle Name Optional',

@@ -58,7 +58,10 @@ export function payoutIdFields(types: readonly IdTypeOption[]) {
   } as const;
 }
 
-/** Only Western Union needs this field; `options` are its own countries. */
+/**
+ * The country that issued an ID. Only Western Union asks for it; `options` are the countries in its
+ * own list.
+ */
 export const issuingCountryField = (options: readonly { name: string }[]) =>
   ({
     key: 'country',

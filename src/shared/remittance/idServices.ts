@@ -95,7 +95,7 @@ export const bankIdService: IdService = {
   picture: ({ filename }) => ({ sftp_dir: settings.sftpFolder + filename }),
 };
 
-/** The service for the IDs of Western Union, Maya and the payouts. */
+/** The service that keeps people's IDs for Western Union, for Maya and for payouts. */
 export const payoutIdService: IdService = {
   ids: remittanceIdRequests.FetchApprovedIdType,
   types: remittanceIdRequests.FetchIdType,

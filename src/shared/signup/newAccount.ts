@@ -75,7 +75,7 @@ export const newAccountSteps = {
   passwords: { fields: passwordFields() },
   place: {
     ...networkStep,
-    // The server checks only one referral, which must be the sponsor.
+    // The server checks the sponsor, not the direct referral, despite the name `directReferral`.
     serverCheck: ({ registrationcode: regcode, sponsor: directReferral, placement, position }) =>
       run(requests.VerifyNetwork, { regcode, directReferral, placement, position }),
   },
@@ -94,8 +94,8 @@ export function useStepCheck({ serverCheck, showFailure = showError }: NewAccoun
 }
 
 /**
- * `register` returns whether the account was created. `isLoad` is also true while an earlier
- * registration runs that the member has left.
+ * `register` returns whether the account was created. `isLoad` is true while any registration is
+ * running, even one whose screen the member has left.
  */
 export function useRegistration() {
   const { send } = useRequest(requests.DealerRegistrationSubmit);

@@ -19,9 +19,9 @@ export const mustMatch = (key: string, message: string) => ({
 export const loginSecret = { kind: 'secret', filter: Validators.noSpace } as const;
 
 type Options = {
-  /** Cleans the transaction password. */
+  /** Removes characters that are not allowed in the transaction password. */
   filter?: (text: string) => string;
-  /** End of the messages about a mismatch. */
+  /** Added to the message that two passwords don't match, such as a full stop. */
   ending?: string;
 };
 

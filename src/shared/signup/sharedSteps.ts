@@ -5,7 +5,7 @@ const positions = { L: 'Left', R: 'Right' };
 
 export const positionLabel = (position: string) => (position === 'R' ? positions.R : positions.L);
 
-/** A missing position is only marked red, without a message. */
+/** If neither left nor right is chosen, the field is only marked red, without a message. */
 const chosen: Rule<string> = (position) => position === '';
 
 export const positionField = {

@@ -9,7 +9,7 @@ import { isPictureUrl, type PictureNameOrUrl, type PictureUrl } from '@/core/ima
 type Props = {
   /** Pictures that are shown as thumbnails; pressing one enlarges it. */
   pictures?: readonly PictureUrl[];
-  /** The large picture at first, if not the first of `pictures`. */
+  /** The picture that is large at first; without it, the first of `pictures`. */
   first?: PictureNameOrUrl;
   /** The text if there is no picture. */
   missing?: string;

@@ -49,7 +49,7 @@ export const overnightDates = [
 
 export const defaultGuests = { room: 1, adult: 1, children: 0 };
 
-/** `minimum` is that of rooms and of adults; children always need an adult. */
+/** `minimum` is the lowest number of rooms and of adults; with children, there must be an adult. */
 export const guestCounters = (minimum: 0 | 1) =>
   [
     { key: 'room', label: 'Room', kind: 'counter', min: minimum },

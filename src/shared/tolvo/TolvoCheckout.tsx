@@ -25,7 +25,7 @@ type Props = {
   onCancel: () => void;
 };
 
-/** Shows fees and total as the gateway sent them, and adds nothing up. */
+/** Shows the fees and the total that the gateway sent, and never calculates a total itself. */
 export function TolvoCheckout({ direction, transfer, pay, onCancel }: Props) {
   const { tag, type, first, last } = directions[direction];
   const shown = withoutNulls(transfer);

@@ -16,7 +16,7 @@ type Props<Fare> = {
   trip: Trip;
   fares: readonly Fare[];
   pricingOf: (fare: Fare) => FarePricing;
-  /** Returns a `FareCard` with `choice` in its props. */
+  /** Shows a fare as a `FareCard`, which must get the props in `choice`. */
   card: (fare: Fare, choice: { selected: boolean; onPress: () => void }) => ReactElement;
   empty: string;
   onBook: (fare: Fare) => void;

@@ -7,7 +7,7 @@ import type { AgeRange, PassengerCounts } from '../passengers';
 import type { FlightScope } from '../requests';
 import { dayTitle, type FarePricing, type SearchBody } from './fares';
 
-/** The search, as every later screen receives it. */
+/** A flight search, as every later screen of the booking receives it. */
 export type Trip = {
   origin: string;
   destination: string;
@@ -47,8 +47,8 @@ export type PriceTotals = { barefare: number; taxfee: number; total: number };
 export type BaggageLists = { OB?: string[]; RB?: string[] };
 
 /**
- * A priced flight, as the passenger forms receive it. Each feature adds what its card and its
- * booking need.
+ * A flight with its price, as the passenger forms receive it. Domestic and international bookings
+ * add their own fields.
  */
 export type PricedBooking = Trip & PriceTotals & BaggageLists;
 
@@ -58,7 +58,7 @@ export type Passenger = {
   lastname: string;
   title: string;
   selectedBaggageOnward: string;
-  /** Position of the chosen option, from "1"; the number 0 if none was chosen. */
+  /** The position of the chosen baggage option, from "1"; the number 0 if none was chosen. */
   indexOnward: string | 0;
   selectedBaggageReturn: string;
   indexReturn: string | 0;

@@ -2,7 +2,10 @@ import { formatDate } from '@/core/dates';
 import { toNamedFields, writeRecords } from '../delimited';
 import type { PassengerCounts } from '../passengers';
 
-/** Fields in the order that the server expects; some providers take only the first few. */
+/**
+ * The fields of a flight, in the order that the server expects. Some ticket providers take only the
+ * first few.
+ */
 const flightFields = [
   'CarrierID',
   'FlightNumber',

@@ -15,8 +15,8 @@ type Bag = { id: string; name: string };
 const beforePrice = 'kg = P';
 
 /**
- * Skips the first entry, which is never offered. The next one is free; the others need a readable
- * price.
+ * Reads the server's baggage options. The first is never offered, the second is free, and the
+ * others need a readable price.
  */
 const baggageOptions = (list?: string[]): Bag[] =>
   (Array.isArray(list) ? list.map(String) : []).slice(1).flatMap((offer, index) => {

@@ -11,8 +11,8 @@ import {
 } from './ReviewPages';
 
 /**
- * Routes of both booking stacks; features open them at "PassengerDetails". `config` is bound to the
- * screens here, because route parameters can't contain functions.
+ * The screens that domestic and international bookings share; the first is "PassengerDetails".
+ * `config` is bound to the screens here, because route parameters can't contain functions.
  */
 export function bookingRoutes<Info extends PricedBooking>(config: BookingConfig<Info>) {
   const { title, scope } = config;

@@ -4,8 +4,8 @@ import { parseNamedFields, readRecords } from '../delimited';
 type Text = string | null;
 
 /**
- * A ticket as the server sends it. In the last two fields, `null` and a missing value mean
- * different things.
+ * A ticket as the server sends it. In `oldTotalFee` and `rebookingTrial`, `null` and a missing
+ * value mean different things.
  */
 export type IssuedTicket = {
   tn: string;
