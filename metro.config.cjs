@@ -38,7 +38,9 @@ let sandbox;
 config.server.enhanceMiddleware = (metro) => async (request, response, next) => {
   sandbox ??= loadSandbox();
   const { handleRequest } = await sandbox;
-  if (!(await handleRequest(request, response))) metro(request, response, next);
+  // Metro finds the source lines of an error and opens them in the editor.
+  const isForMetro = /^\/(symbolicate|open-stack-frame)\b/.test(request.url);
+  if (isForMetro || !(await handleRequest(request, response))) metro(request, response, next);
 };
 
 module.exports = config;

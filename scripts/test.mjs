@@ -46,7 +46,7 @@ async function runTests(project, env = {}) {
   const report = join(root, `.expo/tests-${project}.json`);
   rmSync(report, { force: true });
   const only = features.flatMap((name) => [`/${name}/`, `/${name}.test.`]);
-  const output = ['--reporter=default', '--reporter=json', `--outputFile.json=${report}`];
+  const output = ['--reporter=dot', '--reporter=json', `--outputFile.json=${report}`];
   const args = ['run', '--project', project, '--passWithNoTests', ...output, ...only];
   if (options.only) args.push('-t', options.only.replace(/[^\w]/g, '.'));
   const { ok, text } = await run('vitest', args, { env });
@@ -81,7 +81,10 @@ const others = isFullRun
   : // A feature's own tests may miss a hidden menu tile, or a reducer that isn't in the store.
     [
       check('Tiles and reducers', () =>
-        run('vitest', ['run', '--project', 'rules', 'serviceCatalogue', 'everyRequest']),
+        run(
+          'vitest',
+          'run --project rules --reporter=dot serviceCatalogue everyRequest'.split(' '),
+        ),
       ),
     ];
 await Promise.all([rules, site, phoneApp, ...others]);

@@ -60,14 +60,14 @@ const anything: unknown = new Proxy(
 
 test('the store has the state of every request', () => {
   const state = store.getState() as Record<string, object | undefined>;
-  const missing = [...definitions.values()].filter(
-    ({ slice, key }) => !(key in (state[slice] ?? {})),
+  const missing = [...definitions]
+    .filter(([, { slice, key }]) => !(key in (state[slice] ?? {})))
+    .map(([name]) => name);
+  // The state of this one request belongs to no slice.
+  const expected = ['sendmoney/corvaneToMayaConfirm'];
+  expect(missing, "add their reducer to src/slices.ts or to the feature's slice.ts").toEqual(
+    expected,
   );
-  // If this fails, add the reducer that `defineRequests` returns to src/slices.ts, under the
-  // slice's name, or to the feature's slice.ts. Only the request below has no state in the store.
-  expect(missing.map(({ slice, name }) => `${slice}/${name}`)).toEqual([
-    'sendmoney/corvaneToMayaConfirm',
-  ]);
 });
 
 test.each(exceptQueries)('%s does not count an unclear reply as a success', async (_, row) => {

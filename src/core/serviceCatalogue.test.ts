@@ -15,16 +15,16 @@ const names = (services: typeof allServices) => [...new Set(services.map(({ name
 const checked = allServices.filter((service) => !HotelsServices.includes(service));
 const checkedNames = [...names(checked), ...EWalletServices];
 
-test('accessLevel.ts allows every tile if all flags are set', () => {
-  const flags = Object.fromEntries(serviceFlags.map((flag) => [flag, true]));
-  expect(checkedNames.filter((name) => !AccessLevel(name, flags))).toEqual([]);
-});
-
 test("the sandbox's serviceFlags.ts has every flag that a tile needs", () => {
   const needed = new Set<unknown>();
   const flags = new Proxy({}, { get: (_, flag) => void needed.add(flag) });
   for (const name of checkedNames) AccessLevel(name, flags);
   expect([...needed].filter((flag) => !serviceFlags.includes(String(flag)))).toEqual([]);
+});
+
+test('accessLevel.ts allows every tile if all flags are set', () => {
+  const flags = Object.fromEntries(serviceFlags.map((flag) => [flag, true]));
+  expect(checkedNames.filter((name) => !AccessLevel(name, flags))).toEqual([]);
 });
 
 /** If everyone may use a service, add it here. */

@@ -21,6 +21,7 @@ type PanelProps = {
 };
 
 type PageProps = {
+  /** A heading on the page. The title in the header belongs to the route. */
   title?: string;
   subtitle?: string;
   /** The screen's main button, which stays visible below the content and above the keyboard. */

@@ -1,7 +1,7 @@
 import { StackActions, useRoute } from '@react-navigation/native';
 import { ifLeftUnread } from '@/core/navigation/goingBack';
 import { keepRoutes } from '@/core/navigation/keepRoutes';
-import type { NavigatorName, RouteName } from '@/core/navigation/routeTypes';
+import type { NavigatorName, RouteName, RouteWithoutParams } from '@/core/navigation/routeTypes';
 import { flowTo, type RemoveFlowOptions, removeFlow } from '@/core/navigation/screenFlow';
 import { openRoute, useUntypedNavigation } from '@/core/navigation/untypedNavigation';
 import { useIsMounted } from '@/core/useIsMounted';
@@ -26,7 +26,7 @@ export type AfterPayment = OutcomeMessage &
 export type ExternalPage = { message: string; until: Promise<unknown> };
 
 /** A receipt whose `newTransaction` must be an existing route. */
-export type NewReceipt = ReceiptRecord & { newTransaction?: RouteName | NavigatorName };
+export type NewReceipt = ReceiptRecord & { newTransaction?: RouteWithoutParams | NavigatorName };
 
 /** The route must have the screen `ReceiptScreen`. */
 export const toReceipt = (route: RouteName, receipt: NewReceipt): AfterPayment => ({

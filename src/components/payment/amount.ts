@@ -1,4 +1,4 @@
-import { toCentavos } from '@/core/money';
+import { formatMoney, toCentavos } from '@/core/money';
 import type { Rule } from '../form/useForm';
 
 export const amountField = {
@@ -10,6 +10,6 @@ export const amountField = {
 
 /** Requires a minimum amount. Also rejects text that is not a number, such as a lone ".". */
 export const atLeast =
-  (pesos: number, message: string): Rule<string> =>
+  (pesos: number, message = `The minimum amount is PHP ${formatMoney(pesos)}.`): Rule<string> =>
   (amount) =>
     !(toCentavos(amount) >= pesos * 100) && message;

@@ -41,6 +41,13 @@ export type RouteIn<Navigator extends NavigatorName> = keyof ParamsIn<Navigator>
 /** The name of any navigator's route, for shared code that works in all of them. */
 export type RouteName = { [Navigator in NavigatorName]: RouteIn<Navigator> }[NavigatorName];
 
+/** Like `RouteName`, but only routes that open without parameters. */
+export type RouteWithoutParams = {
+  [Navigator in NavigatorName]: {
+    [Name in RouteIn<Navigator>]: object extends ParamsIn<Navigator>[Name] ? Name : never;
+  }[RouteIn<Navigator>];
+}[NavigatorName];
+
 export type NavigateFunction<Routes> = <Name extends keyof Routes>(
   name: Name,
   ...params: object extends Routes[Name] ? [params?: Routes[Name]] : [params: Routes[Name]]
