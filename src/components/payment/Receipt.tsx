@@ -73,8 +73,8 @@ export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord
     const state = stack.getState();
     const { routes } = state;
     const index = routes.findIndex((route) => route.name === name);
-    // The receipt may have replaced that page. `popTo` then replaces the receipt in turn, so that
-    // nobody can go back to it.
+    // If the receipt has replaced the payment's page, `popTo` opens that page in place of the
+    // receipt, so that nobody can go back to the receipt.
     if (index < 0) return state.routeNames.includes(name) ? stack.popTo(name) : openRoute(name);
     const below = routes.slice(0, index);
     stack.dispatch(keepRoutes(state, (route) => below.includes(route), withNewKey(routes[index])));

@@ -56,8 +56,8 @@ type PaymentSettings<Fields extends FieldList, Reply, Source extends PasswordSou
   /** Blocks the payment while data that it needs is missing. */
   disabled?: boolean;
   /**
-   * Makes the payment, even if the member leaves the screen: send each request with `send`. To stop
-   * without a message, return an outcome with neither reply nor error.
+   * Makes the payment. Send each request with the given `send`, which also works after the member
+   * has left the screen. To stop without a message, return an outcome with neither reply nor error.
    */
   pay: (
     values: SubmittedValues<Fields>,

@@ -26,7 +26,10 @@ export function HotelPayment({ postbooking }: { postbooking: Booking }) {
     onSuccess: () => stayOnPage(booked, () => setPaid(true)),
   });
 
-  /** Opens the travel desk in a new stack, as the old one lacks it after a search for services. */
+  /**
+   * Opens the travel desk's page. A new stack is needed, because a member who came from the search
+   * for services has no such page in the current one.
+   */
   function leave() {
     setPaid(false);
     dispatch(CommonActions.reset({ routes: [{ name: 'Hotel' }] }));

@@ -12,7 +12,7 @@ import type { VehicleOption } from './vehicles';
 type Props = {
   /** The first vehicle is selected initially. */
   vehicles: readonly VehicleOption[];
-  /** Name of the only available vehicle, if not all are available. */
+  /** If set, only the vehicle with this name can be chosen. */
   onlyAvailable?: string;
   onChange?: (vehicle: VehicleOption) => void;
 };

@@ -27,11 +27,14 @@ export const senderOf = (found: InternationalPayoutRecord) =>
 export const beneficiaryOf = (found: InternationalPayoutRecord) =>
   joinTrimmed(found.BeneficiaryFirstName, found.BeneficiaryLastName);
 
-/** The summary's total; 0 if an amount is missing. */
+/** The total on the summary: the principal less the service charge; 0 if either is missing. */
 export const minusCharge = (principal?: Amount, charge?: Amount | null) =>
   principal == null || charge == null ? 0 : (toCentavos(principal) - toCentavos(charge)) / 100;
 
-/** The receipt's total. The payout's `fee` is not the same amount as the charge. */
+/**
+ * The total on the receipt: the principal plus the `fee` in the payout's reply. This fee is not the
+ * summary's service charge.
+ */
 export const plusFee = (principal?: Amount, fee?: Amount) => sumAmounts(principal, fee);
 
 export const underAge = (birthdate: string) =>
