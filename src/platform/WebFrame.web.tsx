@@ -4,7 +4,7 @@ const style = { width: '100%', height: '100%', border: 'none' };
 
 /**
  * Links to other apps do nothing here, because browsers don't report where a frame navigates. The
- * sandbox keeps the page from replacing the app.
+ * attribute `sandbox` keeps the page from replacing the app.
  */
 export const WebFrame = ({ url, onLoad }: WebFrameProps) => (
   <iframe
@@ -16,10 +16,10 @@ export const WebFrame = ({ url, onLoad }: WebFrameProps) => (
   />
 );
 
-/** Disables links: they would open in a new window, which this frame's sandbox forbids. */
+/** Disables links: they would open in a new window, which `sandbox=""` forbids. */
 const noLinks = '<base target="_blank"><style>a { pointer-events: none }</style>';
 
-/** The sandbox already blocks scripts, but logs an error for each one, so remove them first. */
+/** `sandbox=""` already blocks scripts, but logs an error for each one, so remove them first. */
 function withoutScripts(html: string) {
   const page = new DOMParser().parseFromString(html, 'text/html');
   for (const script of page.querySelectorAll('script')) script.remove();
