@@ -1,7 +1,8 @@
-// Prepares a fresh clone: installs the locked packages and copies the web fonts. Runs before most
+// Prepares a fresh clone: installs the locked packages, writes the settings and copies the web fonts. Runs before most
 // commands in package.json, so it does nothing if everything is in place.
 import { spawnSync } from 'node:child_process';
 import { copyFileSync, existsSync, mkdirSync, readFileSync } from 'node:fs';
+import { writeSettings } from './settings.cjs';
 
 const [major, minor] = process.versions.node.split('.').map(Number);
 if (major < 20 || (major === 20 && minor < 19)) {
@@ -36,6 +37,8 @@ if (!isInstalled()) {
     process.exit(1);
   }
 }
+
+if (!existsSync(file('src/core/settings.generated.ts'))) writeSettings();
 
 // The web page loads its fonts by these names.
 const fonts = {
