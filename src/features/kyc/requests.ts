@@ -147,7 +147,7 @@ export const selectApplication = (state: AppState) => state.kyc.editProfileInput
 export const selectIdTypes = (state: AppState) =>
   (state.kyc.identification as RequestState<IdType[]>).data;
 
-/** The member's answers, as the server last sent them. */
+/** The answers of the application, as last loaded from the server or submitted in the app. */
 export const selectKycRecord = (state: AppState) =>
   (state.kyc.kycdetails as RequestState<KycRecord>).data;
 

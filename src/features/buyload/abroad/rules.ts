@@ -45,7 +45,7 @@ function levelRate(level: number) {
   return [1, 3, 6, 14, 15].includes(level) ? 0.02 : 0.03;
 }
 
-/** The price on Ding's summary. The load fund pays the plan's `SendValue` instead. */
+/** The price that Ding's summary shows. The amount charged is always the plan's `SendValue`. */
 export function dingPrice(receiveValue: Amount = 0, userLevel?: string | number) {
   const received = round(Number(receiveValue));
   const markup = round(received * 0.15);
