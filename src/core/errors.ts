@@ -39,7 +39,10 @@ export function showError(error: unknown) {
 
 const openMessages = new Set<string>();
 
-/** Several queries often fail at once for the same reason, so this shows each message only once. */
+/**
+ * Shows a query's error, unless the same message is still open: several queries often fail at once
+ * for the same reason.
+ */
 export async function showQueryError(error: unknown) {
   const message = errorText(error);
   if (openMessages.has(message)) return;

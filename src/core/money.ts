@@ -26,7 +26,7 @@ export const areOptionalAmounts = (...amounts: MaybeAmount[]) =>
 export const isAmount = (amount: MaybeAmount): amount is Amount =>
   String(amount ?? '').trim() !== '' && areOptionalAmounts(amount);
 
-/** Adds whole centavos, because 0.1 + 0.2 is not exactly 0.3. */
+/** Adds amounts by way of whole centavos, because 0.1 + 0.2 is not exactly 0.3. */
 export const sumAmounts = (...amounts: MaybeAmount[]): number =>
   amounts.reduce<number>((sum, amount) => sum + toCentavos(amount), 0) / 100;
 

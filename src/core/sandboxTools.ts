@@ -3,7 +3,7 @@ import { NavigationService } from './navigation/NavigationService';
 import { openRoute } from './navigation/untypedNavigation';
 import { dispatch } from './store/store';
 
-/** Lets developers and tests open any screen. Does nothing in a release build. */
+/** Lets developers and tests open any screen. Does nothing if the settings name real servers. */
 export function installSandboxTools() {
   if (!usesSandbox) return;
   Object.assign(globalThis, {

@@ -27,7 +27,7 @@ test('accessLevel.ts allows every tile if all flags are set', () => {
   expect(checkedNames.filter((name) => !AccessLevel(name, flags))).toEqual([]);
 });
 
-/** If everyone may use a service, add it here. */
+/** The tiles that `accessLevel.ts` opens for every account. Add a new one here, too. */
 const openWithoutFlags = `
   Remittance, Portfolio, Network, Members, Hotel, Need Help?, Buy Codes, Credit to Bank, Cash Out,
   Credit To Bank, Tolvo Cash-In, Forex Corvane Transfer, International/SGD, International/MYR, Sefto,

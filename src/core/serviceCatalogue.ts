@@ -395,7 +395,7 @@ export const SearchableServices: CatalogueEntry[] = [
   },
 ];
 
-/** All tiles of all menus. */
+/** All tiles of all menus, and everything that the search finds except billers. */
 export const allServices: CatalogueEntry[] = [
   ...SearchableServices,
   ...CashInServices,

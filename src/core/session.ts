@@ -2,7 +2,10 @@ import { withoutNulls } from './api/withoutNulls';
 import type { AppState } from './store/store';
 import { joinWords } from './text';
 
-/** The server's record of the logged-in account; empty if nobody is logged in. */
+/**
+ * The account's record from the server, with fields that the app adds. It is there before the login
+ * is complete, and empty after a logout.
+ */
 export type SessionRecord = {
   FIRSTNAME?: string;
   MIDDLENAME?: string;

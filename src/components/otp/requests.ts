@@ -5,12 +5,18 @@ import { requireInReply } from '@/core/requests/wrapSender';
 
 export type OtpChannel = 'sms' | 'email';
 
-/** `type` says what the OTP is for. Some flows add the number or e-mail address to send it to. */
+/**
+ * `type` says what the OTP is for. Some payments also name the number or e-mail address to send it
+ * to.
+ */
 export type OtpRequest = { transpass: string; type: string; mobileno?: string; email?: string };
 type EnteredOtp = { id: string; inputCode: string };
 type SentOtp = { id?: string };
 
-/** Sends an OTP. Verifying it needs the `id` of the reply: without an `id`, no OTP was sent. */
+/**
+ * Asks the server to send an OTP. A reply without an `id` is not a success, because verifying the
+ * OTP needs it.
+ */
 export const otpSender = <Body extends object, Data extends { id: string } = { id: string }>(
   path: string,
   options?: Parameters<typeof jsonPost<Body, unknown>>[1],
@@ -37,7 +43,7 @@ const resend = (path: string) =>
     send: jsonPost<{ id: string }, SentOtp>(path, { autoFields: ['regcode', 'session'] }),
   });
 
-/** The OTPs that confirm a payment, kept in the slice `bills`. */
+/** Requests for the OTP that confirms a payment. Their state is in the slice `bills`. */
 export const { reducer: transactionOtp, requests: transaction } = defineRequests('bills', {
   sendBySms: send('/v2-otp/sendotptransactions'),
   sendByEmail: send('/v2-email-otp/SendEmailOtpTransaction'),
@@ -60,7 +66,7 @@ const twoFactorRequest = <Body extends object | undefined, Data>(
   stateOptions: { key: string; type: string },
 ) => request({ ...stateOptions, send: jsonPost<Body, Data>(`/user-2fa/${name}`, { autoFields }) });
 
-/** The OTP that some members need before a transfer, kept in the slice `sendmoney`. */
+/** Requests for the OTP by SMS before a transfer. Their state is in the slice `sendmoney`. */
 export const { reducer: smsOtp, requests: sms } = defineRequests('sendmoney', {
   isNeeded: twoFactorRequest<undefined, void>('validate_transaction_otp', ['regcode', 'ip'], {
     key: 'TransactionValidationResponse',

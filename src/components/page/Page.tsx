@@ -9,7 +9,7 @@ import { ScrollArea } from './ScrollArea';
 
 type Props = {
   onBack?: () => void;
-  /** Content beside the back arrow, in the middle. */
+  /** Content in the middle, beside the back arrow; not shown without `onBack`. */
   top?: ReactNode;
   /** Height of the golden hills at the bottom, as a fraction of the window's height. */
   hillsHeight?: number;

@@ -48,7 +48,7 @@ export function ScreenLayout({
   );
 }
 
-/** The panel alone, for a screen with several pages. */
+/** The panel without title, scrolling and footer, for a screen that shows different pages in it. */
 export function ScreenPanel({
   above,
   busy = false,

@@ -54,7 +54,7 @@ export function useReveal() {
 const batchSize = 20;
 
 /**
- * Draws a long list bit by bit: only the first `count` rows, and more when the member scrolls near
+ * For a long list: draw only its first `count` rows. `count` grows when the member scrolls near
  * their end. Put `ref` and `onLayout` on the view around the rows.
  */
 export function useIncrementalRows(all: readonly unknown[] = []) {

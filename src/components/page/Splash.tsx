@@ -7,7 +7,7 @@ import { Picture } from '../basics/Picture';
 import { ProgressRing } from '../basics/ProgressRing';
 import { Txt } from '../basics/Txt';
 
-/** Shown while the saved store is loaded. */
+/** Shown while the app's saved state and fonts are loaded. */
 export function Splash() {
   return (
     <View style={styles.page}>

@@ -24,13 +24,13 @@ type StackRoute = {
   name: string;
   title?: string;
   header?: Header;
-  /** Props that the route always passes to the screen, so that callers may omit them. */
+  /** Default values for props of the screen. Callers may omit or replace them. */
   params?: object;
   /** Receives the route's parameters as props. */
   screen: Screen;
   /**
-   * A menu or list where orders start. After a payment, the member returns to it: the order's
-   * screens above it are removed.
+   * A menu or list where orders start. After a payment, the order's screens above it are removed,
+   * and it stays.
    */
   hub?: true;
   /** Shown on top of the screen, such as the "Chats" button. */

@@ -10,7 +10,7 @@ export type Fees = {
   charge?: MaybeAmount;
   /** Several named fees instead of `charge`. A word such as "FREE" is shown instead of the amount. */
   fees?: readonly (readonly [label: string, amount: MaybeAmount, word?: string])[];
-  /** The total, if it comes from the server. */
+  /** Replaces the sum of price and fees as the total. */
   total?: MaybeAmount;
   totalLabel?: string;
   /** The currency: "PHP" by default, '' for none. */

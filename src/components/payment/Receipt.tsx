@@ -33,7 +33,7 @@ export type ReceiptRecord = {
   numberLabel?: string;
   secondNumber?: readonly [label: string, number: string | number];
   logo?: PictureName;
-  /** The route that "New Transaction" opens, with an empty form and without parameters. */
+  /** The route that "New Transaction" opens, with an empty form. It must not need parameters. */
   newTransaction?: string;
   /** "Share" shares the card; a button with any other label saves it. */
   buttons?: readonly string[];

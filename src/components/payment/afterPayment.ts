@@ -10,7 +10,7 @@ import { untilAppActive } from '@/platform/untilAppActive';
 import { numberOf, type ReceiptRecord } from './Receipt';
 import type { StatusRecord } from './StatusPage';
 
-/** Message for a member who is on another screen when the payment ends. */
+/** The text of the alert that shows the outcome if no page does. */
 type OutcomeMessage = { title: string; message?: string };
 
 export type AfterPayment = OutcomeMessage &

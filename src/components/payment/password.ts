@@ -11,7 +11,7 @@ export const passwordField = {
 
 type Held = { transpass: string; empty: () => void };
 
-/** The password is kept in memory only, and only during the member's login session. */
+/** Keeps the transaction password in memory only, until the payment or the logout. */
 const holder = perSession((): { held?: Held } => ({}));
 
 type PasswordForm = { set: (changes: { transpass: string }) => void };

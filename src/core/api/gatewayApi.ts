@@ -12,7 +12,10 @@ const GatewayCurrentApi = new JsonRequest<string>(ApiConfig.urltolvo, (token) =>
 
 const merchant = { email: settings.gatewayUser, password: settings.gatewayPassword };
 
-/** Logs in and repeats a call once if its token was refused: a refused call has changed nothing. */
+/**
+ * Sends a call. If its token is refused, nothing has changed: the app logs in with its own account,
+ * not the member's, and repeats the call once.
+ */
 async function send(method: string, path: string, body?: object, token?: string) {
   const since = Date.now();
   try {
@@ -30,7 +33,10 @@ async function send(method: string, path: string, body?: object, token?: string)
   }
 }
 
-/** The ride-service gateway. It logs in by itself, and calls without a token use the last one. */
+/**
+ * The service for rides and hotels. The app logs in to it by itself, and calls without a token use
+ * the last one.
+ */
 export const GatewayApi = {
   callGet: (path: string, token?: string) => send('GET', path, undefined, token),
   callPost: (path: string, body: object = {}, token?: string) => send('POST', path, body, token),

@@ -33,7 +33,7 @@ export class JsonRequest<Credentials> {
     const data = parseJson(reply.text);
     // Invalid JSON is returned as text, which `checkReply.ts` does not accept as a success.
     if (reply.ok) return (data === undefined ? reply.text : data) as JsonReply;
-    // The file store may refuse an upload with plain text instead of JSON.
+    // The server may refuse an upload with plain text instead of JSON.
     throw statusError(reply, data ?? (form && reply.text));
   }
 }

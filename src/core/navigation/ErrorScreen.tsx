@@ -3,7 +3,10 @@ import { Colors } from '@/core/colors';
 
 type Props = { title: string; message: string; onRetry: () => void };
 
-/** Shown when a screen has crashed, so it uses no shared components, which may be the cause. */
+/**
+ * Shown when a screen has crashed or could not be loaded. Uses no shared components, because one of
+ * them may be the cause.
+ */
 export function ErrorScreen({ title, message, onRetry }: Props) {
   return (
     <View style={styles.page}>

@@ -118,7 +118,7 @@ export async function showMissedOutcomes() {
   for (const { locks = [], state, ...kept } of savedPayments) {
     const pending: PendingPayment = { ...kept, locks, state: state === 'told' ? 'told' : 'untold' };
     payments.push(pending);
-    // The phone's clock may have been changed, so never wait longer than the timeout.
+    // A wrong clock must not keep the payment locked for longer than the timeout.
     const remainingTime = Math.min(pending.since + requestTimeout - Date.now(), requestTimeout);
     setTimeout(() => updatePending(pending, { locks: [] }), remainingTime);
   }

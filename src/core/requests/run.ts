@@ -20,8 +20,8 @@ import { isOutcomeUnknown, sendRequest } from './sendRequest';
 import type { Arguments, RequestDefinition } from './table';
 
 /**
- * Either a reply or an error. Neither after a logout, if the screen has sent a newer query, or if
- * an earlier payment or registration of this kind is still running.
+ * Either a reply or an error. Neither if the request was not sent, or if its reply no longer
+ * matters, such as after a logout.
  */
 export type Outcome<Reply> = { reply?: Reply; error?: ApiError };
 
@@ -54,7 +54,10 @@ export async function run<Body, Reply>(
   return session === sessionNumber() ? outcome : {};
 }
 
-/** Sends one request of a payment. After a logout it sends nothing and returns an empty outcome. */
+/**
+ * Sends one request of a payment. If the payment must not go on, such as after a logout, it sends
+ * nothing and returns an empty outcome.
+ */
 export type SendInPayment = typeof run;
 
 type PaymentOptions = {

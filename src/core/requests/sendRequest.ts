@@ -14,7 +14,10 @@ import { actionTypeOf, type RequestDefinition } from './table';
 
 const unknownCode = 'E_UNKNOWN';
 
-/** The payment or other change may have been made, so it must not be repeated blindly. */
+/**
+ * Whether a payment or other change may have been made despite the error. Then it must not be
+ * repeated blindly.
+ */
 export const isOutcomeUnknown = (error?: ApiError) => error?.code === unknownCode;
 
 type StoredOutcome<Reply> = Outcome<Reply> & {

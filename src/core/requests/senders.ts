@@ -183,7 +183,7 @@ export const jsonPostForData = <Body extends object | undefined, Data>(
     ({ data }) => data,
   );
 
-/** Calls the ride-service gateway, whose replies have various formats. */
+/** Calls the service for rides and hotels, whose replies have various formats. */
 export const gatewayPost = <Body extends object | undefined, Reply>(
   path: string,
   refusal?: (reply: Reply) => ApiError | undefined,

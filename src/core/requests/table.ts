@@ -46,7 +46,7 @@ type RequestOptions<Body, Reply> = {
   keepNulls?: boolean;
   /** The message if the outcome is unknown, for requests that must not be repeated blindly. */
   unknownOutcomeMessage?: string;
-  /** Requests of the same kind can run at the same time if their keys differ. */
+  /** With different keys, such as two order numbers, the same request can run twice at once. */
   lockKey?(body: NoInfer<Body>): unknown;
 };
 
@@ -72,7 +72,9 @@ export type Arguments<Body> = [Body] extends [undefined] ? [] : [body: Body];
 
 type UnnamedRequest<Body, Reply> = Omit<RequestDefinition<Body, Reply>, 'slice' | 'name'>;
 
-/** Changes data on the server. The outcome is shown even if the member has left the screen. */
+/**
+ * Changes data on the server. The caller gets the outcome even if the member has left the screen.
+ */
 export const request = <Body, Reply>(
   options: RequestOptions<Body, Reply>,
 ): UnnamedRequest<Body, Reply> => ({

@@ -7,7 +7,9 @@ import type { AppState } from './store';
 
 export const STORAGE_LOAD = 'storage/types/LOAD';
 
-/** Set these fields to false when the store is loaded: no request is running after a restart. */
+/**
+ * These fields become false when the saved store is loaded: no request is running after a restart.
+ */
 const busyFlags = ['isLoad', 'isLoggingIn', 'requestingMobileOTP', 'requestingEmailOTP'];
 
 /** Passwords, OTPs and card data are never saved on the phone. */
@@ -46,9 +48,10 @@ function safeJsonParse(value: unknown, fallback: unknown = null): unknown {
 }
 
 /**
- * Saves the store as one JSON document. Changes within `delay` milliseconds are written together,
- * at the latest when the app goes to the background. In the background, the phone runs no timers,
- * so each change is written at once. Only changed slices are converted again.
+ * Saves the Redux store, without secrets and most replies, as one JSON document. Changes within
+ * `delay` milliseconds are written together, at the latest when the app goes to the background. In
+ * the background, the phone runs no timers, so each change is written at once. Only changed slices
+ * are converted again.
  */
 export class StateStorage {
   private unsavedState?: AppState;

@@ -33,27 +33,30 @@ export type Change<List extends FieldList, Reply> = {
   button: string;
   send: (values: ValidatedValues<List>) => Promise<Outcome<Reply>>;
   successMessage: string | ((reply: Reply) => string);
-  /** The OTP page, for a change that must be confirmed with an OTP. */
+  /** The OTP dialog, for a change that must be confirmed with an OTP. */
   otp?: OtpStep<ValidatedValues<List>, Reply>;
 };
 
 type OtpStep<Values, Reply> = {
   title?: string;
-  /** The number or address that gets the OTP. */
+  /** Says where the OTP is sent, in words such as "email address". */
   to: string;
   getId: (reply: Reply) => string | undefined;
   check: (values: Values, id: string, code: string) => Promise<Outcome<unknown>>;
-  /** Sends the same OTP again. Without `resend` the change is sent again, and its reply has a new id. */
+  /**
+   * Sends the OTP again under the same id. Without `resend`, the change is sent again, and its
+   * reply has a new id.
+   */
   resend?: (id: string) => Promise<Outcome<Reply>>;
   /** The OTP field's error after a refusal. By default, an alert shows the server's message. */
   refusalMessage?: (code: string) => string;
-  /** "Cancel" on the OTP page leads to the menu, not to the form. */
+  /** Closing the OTP dialog leads to the menu, not to the form. */
   cancelOpensMenu?: boolean;
 };
 
 type Props<List extends FieldList, Reply> = { change: Change<List, Reply> };
 
-/** Shows the form of a change, then the OTP page, then the success message. */
+/** Shows the form of a change, then the OTP dialog if it needs one, then the success message. */
 export function ChangePage<List extends FieldList, Reply>({ change }: Props<List, Reply>) {
   const { icon, title, text, button, otp, successMessage } = change;
   const form = useForm(change.fields, {}, { clearErrors: 'none', ...change.messages });
