@@ -13,7 +13,7 @@ const bubble = (message: ChatMessageRecord, regcode: string): Bubble => ({
   isRemoved: isRemoved(message),
 });
 
-/** The stored messages, followed by those that were just sent. */
+/** The loaded messages, followed by the member's new ones that are not among them yet. */
 export function bubbles(
   messages: ChatMessageRecord[],
   sent: OutgoingMessage[],

@@ -7,7 +7,7 @@ import type { CatalogueEntry } from '@/core/serviceCatalogue';
 
 const tiles = (icon: PictureName, ...names: string[]) => names.map((name) => ({ name, icon }));
 
-/** Announced services that are not available yet, by route name. */
+/** Announced services that are not available yet, by the route name of their menu. */
 const menus: Record<string, CatalogueEntry[]> = {
   Wallet: tiles(
     'wallet',

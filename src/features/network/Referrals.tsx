@@ -9,7 +9,7 @@ import { type Referral, requests } from './requests';
 
 const tabs = ['My Direct Referrals', 'My Indirect Referrals'];
 
-/** `type` is the index of the first tab to show. */
+/** `type` is the index of the tab that is open at first. */
 export function Referrals({ type = 0 }: { type?: number }) {
   const [tab, setTab] = useState(type);
   const [chosen, choose] = useState<Referral>();

@@ -26,7 +26,7 @@ import { useCatalogue } from './useCatalogue';
 
 const unknownFee = 'We could not load the fee for this biller. Please try again later.';
 
-/** A form with the fields that the server sends for the biller. */
+/** A biller's form. The server sends its fields, except for those of government agencies. */
 export function InputDetails({ biller }: { biller: ChosenBiller }) {
   const { navigate } = useStackNavigation<'BillsPaymentNavigator'>();
   const { billerCode } = biller;

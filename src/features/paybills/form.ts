@@ -41,7 +41,7 @@ const isDate = (field: BillerField) => field.fieldType === 'date' && !isAttachme
 const keyOf = (field: BillerField) =>
   isChoice(field) ? labelKey(field.fieldName) : `${field.fieldName}${isDate(field) ? '_day' : ''}`;
 
-/** Drops fields without a name, which the form can't use. */
+/** Drops fields without a name, and replaces those of a government biller. */
 export const fieldsOf = (code: Code, sent: unknown): Fields =>
   prepareFields(
     code,
@@ -211,7 +211,7 @@ type PaymentExtras = {
   attachmentUrl?: string;
 };
 
-/** Leaves out the fields that only the screens need. */
+/** What is sent to pay the bill, without the fields that only the screens need. */
 export function paymentBody(
   bill: BillPayment,
   { transpass, attachmentUrl }: PaymentExtras,

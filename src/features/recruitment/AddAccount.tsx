@@ -47,7 +47,7 @@ const steps: Step<AddAccountForm>[] = [
 
 const success = ['Wow! Your account', 'has been created.'];
 
-/** Registers another dealer account in the member's own name. */
+/** Registers another dealer account, with the member's own details filled in. */
 export function AddAccount() {
   const blank = useBlankAccount();
   return (

@@ -26,7 +26,7 @@ export type RentalRoom = {
   room_name?: string;
   /** The price of one night, as the owner entered it. */
   room_price?: Amount;
-  /** The number of guests. */
+  /** How many guests the room is for. */
   room_quantity?: Amount;
   room_image?: PictureUrl;
   service_fee?: string;

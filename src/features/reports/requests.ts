@@ -39,7 +39,7 @@ type Reports = {
   isLoadMore: boolean;
   data: ReportRow[];
   error: ApiError;
-  /** The total number of rows on the server. */
+  /** The number of rows on the server, or of the loaded ones if a page brought no new rows. */
   maxCount: number;
 };
 

@@ -29,7 +29,7 @@ export function useReports() {
     if (error && error === selectReports(getState()).error) showError(error);
   }
 
-  // Load once, and again after each payment.
+  // Load when the page is first shown, and when it is shown again after a payment.
   const loadIfOutdated = useEffectEvent(
     () => void (finishedPaymentCount() > paymentsAtLoad.current && load()),
   );

@@ -7,7 +7,7 @@ import type { OrderId } from './gateway';
 import { cancelCourier, showCourierError } from './orders';
 import { courierBooking } from './requests';
 
-/** Asks for confirmation, cancels a booking and returns to the home screen. */
+/** Cancels a booking and returns to the home screen; `confirm` asks the member first. */
 export function useCancellation() {
   const { navigate } = useStackNavigation();
   const isMounted = useIsMounted();

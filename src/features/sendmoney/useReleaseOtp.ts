@@ -4,8 +4,8 @@ import type { Arguments, RequestDefinition } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
 
 /**
- * Requests the OTP that releases a transfer on hold: at once, and then every 60 seconds at most.
- * Pass `resendIn` and `resend` to `OtpDialog`; the caller releases the transfer with its own `payment`.
+ * `resend` requests the OTP that releases a transfer on hold; `resendIn` counts the seconds until
+ * it may be requested again. Pass both to `OtpDialog`. The caller releases the transfer itself.
  */
 export function useReleaseOtp<Body>(definition: RequestDefinition<Body, unknown>) {
   const { send } = useRequest(definition);

@@ -4,7 +4,7 @@ import { createReducer, joinReducers } from '@/core/store/reducers';
 import { activation } from '@/shared/activation/requests';
 
 const initialState = {
-  /** The last account to register or log in, whose address and number must be verified. */
+  /** The last account to register or log in, for the verification of its address and number. */
   register: {} as SessionRecord,
 };
 

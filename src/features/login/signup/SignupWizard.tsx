@@ -43,7 +43,7 @@ const stepsByAccountType: Record<AccountType, Steps> = {
   ],
 };
 
-/** The steps of a sign-up that opens at `step`. Some of them belong to no account type. */
+/** The steps if `step` is given. Some of them are not in the list of any account type. */
 const otherSteps: Steps = [
   ...firstSteps,
   { name: 'RegActivation', screen: RegActivation },

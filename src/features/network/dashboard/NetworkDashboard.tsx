@@ -12,7 +12,7 @@ import { availableEarnings, dashboardData } from './rules';
 
 export function NetworkDashboard() {
   const dashboard = useQuery(requests.FetchDashboard);
-  // The store has the last reply, also from an earlier visit to this screen.
+  // Until a new reply arrives, show the last one, even from an earlier visit.
   const { reply } = useRequestState(requests.FetchDashboard);
   return (
     <ScreenLayout scroll={false}>

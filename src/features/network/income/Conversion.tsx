@@ -18,7 +18,7 @@ type Props = {
   income: Income;
   balances: Fields;
   onClose: () => void;
-  /** Called once the income was transferred, or may have been, to fetch the balances again. */
+  /** Closes the dialog and fetches the balances again, once money was sent or may have been. */
   onSent: () => void;
 };
 

@@ -1,6 +1,6 @@
 import { toCentavos } from '@/core/money';
 
-/** Income that can be transferred to the wallet, with the labels and fields of its two balances. */
+/** Income that can be transferred to the wallet, with label and field of two balances to show. */
 export const incomes = {
   network: {
     payout_type: 1,

@@ -50,7 +50,7 @@ const fields = [
   },
 ] as const;
 
-/** `type` is the index of the first tab to show. */
+/** `type` is the index of the tab that is open at first. */
 export function Report({ group, type = 0 }: { group: ReportGroup; type?: number }) {
   const categories = reportGroups[group];
   const [tabIndex, setTabIndex] = useState(type);

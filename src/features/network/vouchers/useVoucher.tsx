@@ -17,7 +17,7 @@ type DialogText = readonly [title: string, message: string];
 type Options = {
   question: DialogText;
   success: DialogText;
-  /** Called after the success message, or if the outcome is unknown, to fetch the list again. */
+  /** Called after the success message, or if the outcome is unknown: the list may have changed. */
   onDone: () => void;
 };
 

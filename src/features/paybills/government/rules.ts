@@ -23,7 +23,10 @@ function keyOf(agency: Agency, { fieldName, fieldFormat = '' }: BillerField) {
   return agency.keyOf({ name, label, has });
 }
 
-/** Returns all the agency's fields in their fixed order, whatever the server sent. */
+/**
+ * For a government biller, returns all the agency's fields in a fixed order, whatever the server
+ * sent; for others, the server's fields.
+ */
 export function prepareFields(code: Code, fields: readonly BillerField[]): readonly BillerField[] {
   const agency = agencyOf(code);
   if (!agency) return fields;
@@ -61,7 +64,10 @@ export function formatErrors(code: Code, entries: Entries): Record<string, strin
   return Object.fromEntries(errors);
 }
 
-/** Sends all the agency's fields, hidden ones as '', but not the labels of the chosen options. */
+/**
+ * What is sent for a government biller: all its fields, hidden ones as '', but not the labels of
+ * the chosen options. For other billers, the entries are sent unchanged.
+ */
 export function buildTransactPayload(code: Code, entries: Entries): Entries {
   const agency = agencyOf(code);
   if (!agency) return entries;

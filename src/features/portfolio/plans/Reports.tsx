@@ -30,7 +30,7 @@ export function Reports({ plan }: { plan: PlanName }) {
   const payIns = useQuery(plans[plan].ledger, { refetchOnFocus: true });
   const [filters, setFilters] = useState(noFilters);
   const ledger = recordsIn(payIns.reply?.D);
-  // After a failure, an old pay-in could offer a payout that has already been made.
+  // Hide the old list after a failure: it could offer a payout that has already been made.
   if (payIns.error || ledger.length === 0)
     return <EmptyState query={payIns} contents="your pay-ins" empty="No Transactions" />;
 

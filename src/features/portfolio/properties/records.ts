@@ -24,7 +24,8 @@ export type PropertyBidRecord = {
 };
 
 /**
- * The member's money for bids, and the total of the current bids, when the properties were opened.
+ * The member's money for bids, and the total of the member's current bids, as they were when the
+ * list of properties was opened.
  */
 export type WalletData = { availableRavenholtWallet?: Amount; totalCurrentBid?: Amount };
 

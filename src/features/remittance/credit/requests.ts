@@ -21,7 +21,7 @@ export type XenditCashoutForm = {
   trans_type?: string;
 };
 
-/** The fees of a cash-out. Only the charge is shown; the others are sent back with the cash-out. */
+/** The fees of a cash-out. Only the charge is shown, but all are sent back with the cash-out. */
 export type XenditRates = {
   serviceCharge: Amount;
   unilevel_allocation?: unknown;
@@ -37,7 +37,10 @@ const postedMessage = 'Transaction has been posted.';
 
 type CashoutReply = JsonReply<{ reference_id?: string }>;
 
-/** Only one exact message means success. Any other is a refusal, unless data comes with it. */
+/**
+ * Only one exact message means success. If the message begins like it, or data comes with it, the
+ * outcome is unknown; any other message is a refusal.
+ */
 const cashout = {
   ...requireInReply<CashoutReply, XenditCashoutBody>(
     jsonPost('/cashoutv2/create_xendit_cashout', {

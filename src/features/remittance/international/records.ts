@@ -25,7 +25,7 @@ export type InternationalPayoutRecord = {
   Beneficiary?: { CellphoneCountry?: CountryRecord };
 };
 
-/** The fees of a payout. Only the charge is shown; the others are sent back with the payout. */
+/** The fees of a payout. Only the charge is shown, but all are sent back with the payout. */
 export type IntlPayoutRates = {
   kzrServiceCharge?: Amount;
   netRevenue?: unknown;

@@ -2,7 +2,7 @@ import { optionsOf } from '@/components/form/option';
 import { useQuery } from '@/core/requests/useRequest';
 import { requests } from './requests';
 
-/** Fetches the partner's countries and returns the field to choose one. */
+/** Fetches the countries for all partners, and returns the field to choose one. */
 export function usePartnerCountries(required: string) {
   const countries = useQuery(requests.CebuanaGetCountry);
   const countryField = {

@@ -20,7 +20,10 @@ const asClaim = <Found>(
 });
 
 type ServiceConfig = {
-  /** Lists the beneficiary's IDs as soon as the birth date is known; otherwise only when a button is pressed. */
+  /**
+   * Whether the summary lists the beneficiary's IDs as soon as the birth date is entered. If not,
+   * the agent must press a button.
+   */
   autoLoadsIds: boolean;
   secondId: (id?: Id) => Id | undefined;
   receiptNumber: (claim: Claim, TN?: Id) => Pick<ReceiptRecord, 'number' | 'numberLabel'>;

@@ -8,8 +8,8 @@ type Payments = Record<string, CardPayment | undefined>;
 const SAVE_PAYMENT = 'airbnb/types/SAVE_PAYMENT';
 
 /**
- * Card payments by booking number. They outlast a logout, as a second one would charge the card
- * again.
+ * Card payments by booking number. They outlast a logout, because paying again would charge the
+ * card twice.
  */
 export const cardPayments = createReducer(
   { cardPayments: {} as Payments },
@@ -26,7 +26,7 @@ export const cardPaymentOf = (booking: string, { airbnb } = getState()) =>
 
 /** Without `payment`, removes the saved payment, so that the booking can be paid again. */
 export const saveCardPayment = (booking: string, payment?: CardPayment) =>
-  // Save only these fields: the gateway's record has more card details than a phone should keep.
+  // Save only these fields: the full record has more card details than a phone should keep.
   dispatch({
     type: SAVE_PAYMENT,
     data: { [booking]: payment && { id: payment.id, actions: payment.actions } },

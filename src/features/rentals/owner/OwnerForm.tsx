@@ -31,7 +31,7 @@ export function OwnerForm({ busy, onSave, children }: Props) {
   );
 }
 
-/** Owners who have left the form see the message, but stay where they are. */
+/** Adds a property or a room, then opens the list, unless the owner has left the form. */
 export function useAddRecord(
   definition: RequestDefinition<RecordWithPhoto, JsonReply>,
   message: string,

@@ -12,7 +12,10 @@ type Options = {
   onError?: (error: ApiError) => void;
 };
 
-/** Fetches the member's bookings every `every` milliseconds; there are none until a fetch succeeds. */
+/**
+ * Fetches the member's bookings every `every` milliseconds. Until a fetch has succeeded, `records`
+ * is undefined.
+ */
 export function useCourierHistory(every: number, { until, onError }: Options) {
   const poll = usePoll(requests.TransactionHistory);
   const { reply } = useRequestState(requests.TransactionHistory);

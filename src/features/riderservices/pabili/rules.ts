@@ -34,7 +34,7 @@ export function getLabel(index: number, stops: StopEntry[]) {
   return index === stops.length - 1 ? 'Drop Off Location' : 'Add Stop';
 }
 
-/** Adds the place as the last stop, or as the drop-off if that is still empty. */
+/** Makes the place the new drop-off. The old one becomes a stop on the way, unless it was empty. */
 export function addStop([pickup = { address: '' }, ...rest]: StopEntry[], stop: StopEntry) {
   return [pickup, ...(rest.at(-1)?.address ? rest : rest.slice(0, -1)), stop];
 }

@@ -18,7 +18,7 @@ import { BeneficiaryButtons, beneficiaryList, useBeneficiaries } from './Benefic
 import { requests } from './requests';
 import { heading, isSameBeneficiary } from './rules';
 
-/** Changes the beneficiary of a remittance. So far, the server only returns the fee for it. */
+/** Shows the fee for changing the beneficiary of a remittance. No request makes the change yet. */
 export function Amendment() {
   const [remittance, setRemittance] = useState<FoundRemittance>();
   const [chosen, setChosen] = useState<Beneficiary>({});

@@ -31,7 +31,7 @@ export function Review({ senderDetails, beneficiaryDetails }: Parties) {
   );
 }
 
-/** Fetches the cost of the remittance from the server. */
+/** Asks for currency and amount; the server returns the charge and the total. */
 export function AmountAndCurrency({ senderDetails, beneficiaryDetails }: Parties) {
   const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const whenFocused = useWhenFocused();

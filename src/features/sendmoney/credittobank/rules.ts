@@ -3,7 +3,10 @@ import type { Parties } from '@/shared/remittance/ClientParty';
 
 export type ActiveBank = { BANK_ID?: string | number; BANK_DESCRIPTION?: string; group?: string };
 
-/** The server's name for the banks that need more details about the sender and have their own methods. */
+/**
+ * The server's name for the group of banks that have requests of their own, with more details about
+ * the sender.
+ */
 const specialGroup = 'ZIVIZUDORU';
 
 export const isSpecial = (bank?: ActiveBank) => bank?.group === specialGroup;
@@ -31,7 +34,7 @@ type Priced = Pick<Order, 'amount1' | 'quote'>;
 export const summaryTotal = ({ amount1, quote }: Priced) =>
   (toCentavos(amount1) + toCentavos(quote.C) - toCentavos(quote.I)) / 100;
 
-/** What the sender pays, which does not include the member's commission. */
+/** What the sender pays. Unlike in `summaryTotal`, the member's commission is not deducted. */
 export const receiptTotal = ({ amount1, quote }: Priced) => sumAmounts(amount1, quote.C);
 
 export const confirmationOf = ({ sender, beneficiary, amount1, bankInfo, quote }: Order) => ({

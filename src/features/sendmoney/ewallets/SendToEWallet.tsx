@@ -13,7 +13,7 @@ import { selectRecentGCash } from '../recent';
 import { requests } from '../requests';
 import { type WalletName, wallets } from './wallets';
 
-/** Asks for the order, fetches its fee and verifies the member by SMS. */
+/** Asks for account and amount, fetches the fee, and verifies the member by SMS if needed. */
 export function SendToEWallet({ wallet }: { wallet: WalletName }) {
   const { service, fields } = wallets[wallet];
   const { navigate } = useStackNavigation<'SendMoneyNavigator'>();

@@ -14,7 +14,7 @@ import { type Rate, requests } from './requests';
 
 export function ForexRates() {
   const { busy, error, refetch } = useQuery(requests.FetchForexRates);
-  // The store may have the rates of the last visit, to show until the new ones arrive.
+  // Until new rates arrive, show those of the last visit, if there are any.
   const rates = useRequestState(requests.FetchForexRates).reply?.T_DATA;
 
   return (

@@ -2,7 +2,7 @@ import { type Currency, requests } from './requests';
 
 type Fund = {
   currency: Currency;
-  /** The fund's name in the receipt's texts. */
+  /** The fund's name in messages and on the receipt. */
   name: string;
   tag: string;
   /** The fund's index in the list of wallets. */

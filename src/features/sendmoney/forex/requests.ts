@@ -22,7 +22,10 @@ export type TransferFees = { sysfee?: Amount; charge?: Amount };
 
 /** Converts an amount in pesos into `currency`. */
 export type Conversion = { amount: string; currency: string };
-/** `C` is the currency, `R` the pesos for one unit; `WZ` and `FA` are the new balances of wallet and fund. */
+/**
+ * `C` is the currency, `R` the pesos for one unit; `WZ` and `FA` are what wallet and fund will have
+ * after the conversion.
+ */
 export type Quote = { M?: string; C?: string; R: Amount; WZ?: Amount; FA?: Amount };
 
 type FundOrder = Password & { d_regcode: string; amount: string };

@@ -12,7 +12,7 @@ import { useReleaseOtp } from '../useReleaseOtp';
 import { describeTransfer, requests } from './requests';
 import { isWrongCode, outcomeOf, type TransferOutcome } from './rules';
 
-/** Asks for the OTP of a transfer on hold, then shows the outcome. Every button returns to the menu. */
+/** Dialogs for the OTP of a transfer on hold and for its outcome. Closing one opens the menu. */
 export function TransferEnd({ outcome: initialOutcome }: { outcome: TransferOutcome }) {
   const { popTo, isFocused } = useStackNavigation<'SendMoneyNavigator'>();
   const { mobile, email } = useSelector(selectSessionCredentials);

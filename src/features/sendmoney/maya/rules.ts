@@ -87,7 +87,10 @@ export const checkTransferLog = <Body>(
   },
 });
 
-/** The message for a member who has left before entering the OTP. */
+/**
+ * The message for a member who has left the page: the outcome, or the tracking number of a transfer
+ * on hold.
+ */
 export function messageOf(reply: MayaReply<TransferLogReply>) {
   const { message, onHold } = outcomeOf(reply);
   return onHold ? `This transaction is currently on hold. Tracking Number: ${onHold}` : message;

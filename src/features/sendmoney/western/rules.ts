@@ -1,7 +1,7 @@
 import type { Amount } from '@/core/money';
 import type { Parties } from '@/shared/remittance/ClientParty';
 
-/** An approved or a new ID; `expire` is "YYYY-MM-DD". */
+/** An approved or a new ID; `expire` begins with "YYYY-MM-DD". */
 export type ChosenId = { ids?: string | number; expire?: string; country?: string };
 
 export type AdditionalInformation = Record<
