@@ -25,7 +25,9 @@ import { sendmoney } from '@/features/sendmoney/slice';
 import { signup } from '@/features/signup/requests';
 import { sharedSignup } from '@/shared/signup/requests';
 
-/** The store's slices. Each belongs to one feature, which defines it with its requests. */
+/**
+ * The slices of the Redux store. Features and shared code define them together with their requests.
+ */
 export const slices = {
   login,
   register: signup,

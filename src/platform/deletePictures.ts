@@ -1,7 +1,10 @@
-/** Folders of the camera, the chosen photos, their smaller copies and the shared receipts. */
+/** Folders in the app's cache: camera pictures, chosen photos, smaller copies, shared receipts. */
 const folders = ['Camera', 'ImagePicker', 'ImageManipulator', 'Download'];
 
-/** Deletes all pictures that the member has taken, chosen, shared or seen. Never throws. */
+/**
+ * Deletes the app's own copies of all pictures that the member has taken, chosen, shared or seen.
+ * The phone's gallery stays as it is. Never throws.
+ */
 export async function deletePictures() {
   const { Directory, Paths } = await import('expo-file-system');
   const { Image } = await import('expo-image');

@@ -11,7 +11,7 @@ export function deviceId(): string {
   return id;
 }
 
-/** A web page is always up to date. */
+/** A web page needs no app store, because it is always up to date. */
 export const appStoreUrl = (): string | undefined => undefined;
 
 export const appVersion = () => '19.41.0';

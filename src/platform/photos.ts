@@ -5,7 +5,7 @@ export type Photo = {
   type: string;
 };
 
-/** Servers accept only these two formats. */
+/** Servers accept only these two formats. A photo of unknown type passes, as it may be either. */
 export const isJpegOrPng = ({ type }: Photo) =>
   ['', 'image/jpeg', 'image/jpg', 'image/png'].includes(type);
 

@@ -8,8 +8,7 @@ export async function sharePicture(url: string, title: string, message: string) 
     title,
     subject: title,
     message,
-    // The picture must be in internal storage, because other apps can't read it in any other
-    // folder.
+    // Otherwise the library saves the picture where other apps can't read it.
     useInternalStorage: true,
     failOnCancel: false,
   });

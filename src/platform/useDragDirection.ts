@@ -2,8 +2,8 @@ import { useRef } from 'react';
 import type { GestureResponderEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 /**
- * Props for a scroll view that report, at each step of a drag, whether the content moves up
- * (`isDown`) or back down. Scrolling by momentum is not reported.
+ * Props for a scroll view that report, at each step of a drag, whether the member scrolls down
+ * (`isDown`) or up. Scrolling by momentum is not reported.
  */
 export function useDragDirection(report: (isDown: boolean) => void) {
   const drag = useRef({ isDragging: false, offset: 0 });

@@ -1,7 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 import { onAppForeground } from './appState';
 
-/** Calls back whenever the member returns from another app, while the screen is open. */
+/**
+ * Calls back whenever the member returns from another app, even if another screen covers this one.
+ */
 export function useOnForeground(callback: () => void) {
   const onReturn = useEffectEvent(callback);
   useEffect(() => onAppForeground(() => onReturn()), []);

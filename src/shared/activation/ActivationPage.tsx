@@ -25,7 +25,8 @@ type Props = {
   send: RequestDefinition<OtpRecipient, { data: SentOtp }>;
   check: RequestDefinition<OtpVerification, unknown>;
   /**
-   * Called after the verification. A page that reads the result from the store doesn't need this.
+   * Called after a successful verification. A page that reads the result from the Redux store
+   * doesn't need this.
    */
   onVerified?: () => void;
   onLeave: () => void;
@@ -58,8 +59,8 @@ export function ActivationPage(props: Props) {
 
 type OtpPageProps = Props & {
   /**
-   * The parent keeps the sent OTP, so that it isn't lost when the member goes back to the first
-   * page.
+   * The id of the last OTP that was sent. The parent keeps it, so that it isn't lost when the
+   * member goes back to the first page.
    */
   sent?: SentOtp;
   onSent: (sent?: SentOtp) => void;

@@ -30,8 +30,8 @@ const registration = requireInReply<{ data: SessionRecord }, NewAccount>(
 );
 
 /**
- * Registers a free account, which needs no registration code, and verifies its e-mail address and
- * mobile number.
+ * Registers a free account, which needs no registration code. Also verifies the e-mail address and
+ * mobile number of any account.
  */
 export const { reducer: activation, requests } = defineRequests('register', {
   register: request({

@@ -42,8 +42,8 @@ export function useCardAuthentication(
   const status = useRequest(statusRequest);
   const { isFocused } = useUntypedNavigation();
   const onOutcomeShown = useRef(() => {});
-  // True until the payment page is opened: if the reply arrives in the background, the page opens
-  // when the member returns.
+  // True from the reply to the payment until its page is opened. If the reply arrives in the
+  // background, the page opens when the member returns.
   const mustOpenPage = useRef(false);
 
   async function check({ id }: CardPayment, isAsked: boolean) {

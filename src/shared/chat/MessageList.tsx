@@ -16,7 +16,7 @@ export type Bubble = {
   isOwn: boolean;
   isSeen?: boolean;
   picture?: PictureUrl;
-  /** The text was removed; only a note and the time are shown. */
+  /** The message was removed, and `text` is a note that says so. */
   isRemoved?: boolean;
   isSending?: boolean;
 };

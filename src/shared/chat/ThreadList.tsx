@@ -27,7 +27,9 @@ type Props = {
   onNew: () => void;
 };
 
-/** The member's conversations, newest first; a long press archives one. */
+/**
+ * The member's conversations, newest first, without archived ones. A long press offers to archive.
+ */
 export function ThreadList({ picture, unreadColor = 'blue1', onOpen, onNew }: Props) {
   const { regcode } = useSelector(selectSessionCredentials);
   const threads = useThreads();

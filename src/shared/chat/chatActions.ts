@@ -99,7 +99,8 @@ export async function sendToThread(threadId: string, message: ChatMessageRecord)
   sending.add(path);
   try {
     const earlier = await store(path, message);
-    // The update must not fail: the message is stored, and a retry would send it twice.
+    // The message is stored, so don't report it as unsent if only the thread's summary is out of
+    // date.
     await updateSummary(earlier).catch(() => alert('Notice', notNotified));
   } finally {
     sending.delete(path);

@@ -50,7 +50,10 @@ export const withTimeout = <T>(answer: Promise<T>): Promise<T> =>
 /** Error codes and messages that mean a lost connection. */
 const connectionErrors: unknown[] = ['unavailable', 'deadline-exceeded', 'disconnect'];
 
-/** After a logout, a call never settles, so that its result can't affect the next session. */
+/**
+ * If the member logs out during a call, it never settles, so that its result can't affect the next
+ * session.
+ */
 async function call<T>(work: (documents: DocumentStore) => Promise<T>): Promise<T> {
   const session = sessionNumber();
   try {
@@ -84,7 +87,7 @@ function watchOnceOpen(subscribe: (documents: DocumentStore) => () => void): () 
   };
 }
 
-/** The cloud database of the member chat. */
+/** The database of the member chat and of the messages about rentals. */
 export const chatDocuments: DocumentStore = {
   read: (path) => call((documents) => documents.read(path)),
   put: (path, fields) => call((documents) => documents.put(path, fields)),

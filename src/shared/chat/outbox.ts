@@ -147,7 +147,7 @@ function send(outgoing: OutgoingMessage) {
   if (!isBusy) deliverAll();
 }
 
-/** The draft and the sent messages of a screen. */
+/** The draft of a screen, and the messages sent from it, including those still on their way. */
 export function useOutbox(screen: string) {
   const state = useObservableValue(outbox());
   // Leaving the screen clears its draft. Messages that fail later are in the draft on the next

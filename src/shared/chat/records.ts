@@ -9,7 +9,7 @@ export type ChatUserRecord = {
   unseen_msg: number;
 };
 
-/** The database stores texts, not booleans; a missing flag means "false". */
+/** These flags are stored as texts, not as booleans; a missing flag means "false". */
 type Flag = 'true' | 'false';
 
 /**

@@ -10,8 +10,8 @@ export type PassengerSelection = PassengerCounts & { senior?: boolean; pwd?: boo
 const maxTotal = 9;
 
 /**
- * Upper limits of the counters: nine passengers in all, no children without an adult, and one
- * infant per adult.
+ * Upper limits of the counters: nine passengers in all, and one infant per adult. Children and
+ * infants can't travel without an adult, nor with seniors or PWDs.
  */
 export function maxPassengers({
   adult,
@@ -66,7 +66,7 @@ export function passengerSlots({
 export const titlesOf = (type: PassengerType) =>
   type === 'C' || type === 'I' ? ['Miss', 'Mstr'] : ['Mr', 'Ms'];
 
-/** Tickets allow only plain letters in names. */
+/** Tickets allow only the letters a to z and spaces in names. */
 const name = {
   icon: 'user',
   autoCapitalize: 'words',

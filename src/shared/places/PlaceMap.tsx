@@ -19,7 +19,10 @@ type Props = {
    * Fits the first route into view with these margins, even if the route is ready before the map.
    */
   routeMargins?: Margins;
-  /** Shows the member's position and a button that returns to it, once the app has permission. */
+  /**
+   * Shows the member's position and a button that returns to it, if the app already has permission
+   * when the map opens.
+   */
   showsUserLocation?: boolean;
   camera?: RefObject<MapCamera | null>;
   /** Without a height, the map fills its parent. */

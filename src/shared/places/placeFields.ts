@@ -10,7 +10,7 @@ import { type Region, regions } from './regions';
 
 export type AddressValues = { region?: Region; province?: Province; city?: Town };
 
-/** A new choice also clears the smaller places: a new region clears the province and the town. */
+/** A new choice also clears the smaller places: a new region clears province, town and barangay. */
 const placeField = <Key extends keyof AddressValues>(key: Key, label: string, smaller: string[]) =>
   ({
     kind: 'choice',

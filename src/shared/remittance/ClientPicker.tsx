@@ -38,7 +38,7 @@ export const clientListProps = {
   idOf: ({ ids, loyaltycardno }: RemittanceClient) => ids || loyaltycardno,
 };
 
-/** Searches the registered clients while the member types, and selects one. */
+/** Searches the registered clients while the member types, and lets them select one. */
 export function ClientPicker(props: Props) {
   const { children, resultsTitle, label, filter, excluded, keepSelection, onNew, ...page } = props;
   const [text, setText] = useState('');

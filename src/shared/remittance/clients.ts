@@ -4,7 +4,8 @@ import { defineRequests, query, request } from '@/core/requests/table';
 import { unknownRegistration } from './ids';
 
 /**
- * A person registered with the wallet's own remittance service, who can be sender or beneficiary.
+ * A person who is registered for remittances, also for those through Western Union, and can be
+ * sender or beneficiary.
  */
 export type RemittanceClient = {
   /** The client's id in search results; missing for a client who was just registered. */

@@ -6,7 +6,7 @@ import { useRequest } from '@/core/requests/useRequest';
 import { isNotFound } from './people';
 
 export type PersonSearch<Person> = {
-  /** The people found. Undefined before the first reply and after an error. */
+  /** The people found. Undefined before the first reply, after an error and after `clear`. */
   people?: readonly Person[];
   chosen?: Person;
   choose: (person: Person) => void;
@@ -45,7 +45,10 @@ export function usePersonSearch<Body, Reply, Person>(
     setPeople(recordsIn(found));
   }
 
-  /** Clears the results, and ignores those of a search that is still running. */
+  /**
+   * Clears the results and, without `keepSelection`, the selected person. Ignores the reply of a
+   * search that is still running.
+   */
   function clear({ keepSelection = false } = {}) {
     isSearching.current = false;
     setBusy(false);

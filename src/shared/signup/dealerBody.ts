@@ -27,7 +27,7 @@ export type NewDealer = {
   country?: string;
 };
 
-/** A new dealer in the fields of the registration service. */
+/** Returns a new dealer's details under the names that the registration service expects. */
 export const dealerBody = (dealer: NewDealer) => ({
   username: dealer.username,
   loginpass: dealer.loginpass,

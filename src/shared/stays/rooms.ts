@@ -54,7 +54,7 @@ export const bedsOf = (room?: RoomDetails | null) =>
 
 const name = { icon: 'user', filter: Validators.letterOnlyWithSpaceNotFront } as const;
 
-/** The supplier accepts only plain letters in names. */
+/** The supplier accepts only the letters a to z and spaces in names. */
 export const nameFields = [
   { ...name, key: 'first_name', label: 'First Name' },
   { ...name, key: 'last_name', label: 'Last Name' },

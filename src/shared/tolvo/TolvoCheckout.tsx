@@ -25,7 +25,7 @@ type Props = {
   onCancel: () => void;
 };
 
-/** Shows the fees and the total that the gateway sent, and never calculates a total itself. */
+/** Shows the fees and the total that Tolvo sent, and never calculates a total itself. */
 export function TolvoCheckout({ direction, transfer, pay, onCancel }: Props) {
   const { tag, type, first, last } = directions[direction];
   const shown = withoutNulls(transfer);

@@ -12,7 +12,7 @@ import type { Transfer, TransferReply } from './transfer';
 type Props = {
   definition: RequestDefinition<{ referenceID: string }, { DATA: TransferReply }>;
   isFound: (reply: TransferReply) => boolean;
-  /** The message if the gateway refuses without one. */
+  /** The message if Tolvo refuses the reference number without giving a reason. */
   refusalMessage: string;
   /** No other search can start until the returned promise settles. */
   onFound: (transfer: Transfer) => unknown;

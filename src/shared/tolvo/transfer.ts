@@ -5,8 +5,8 @@ import { requireInReply } from '@/core/requests/wrapSender';
 import { joinWords } from '@/core/text';
 
 /**
- * A cash-in or cash-out that a Tolvo customer has ordered, as the gateway sends it. Keep `null`
- * values, because they must be sent back as empty fields.
+ * A cash-in or cash-out that a Tolvo customer has ordered, as Tolvo sends it. Keep `null` values,
+ * because they must be sent back as empty fields.
  */
 export type Transfer = {
   objectId: string;

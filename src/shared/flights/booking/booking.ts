@@ -47,8 +47,8 @@ export type PriceTotals = { barefare: number; taxfee: number; total: number };
 export type BaggageLists = { OB?: string[]; RB?: string[] };
 
 /**
- * A flight with its price, as the passenger forms receive it. Domestic and international bookings
- * add their own fields.
+ * The trip with its total price and baggage options, as the passenger forms receive it. Domestic
+ * and international bookings add the selected flights.
  */
 export type PricedBooking = Trip & PriceTotals & BaggageLists;
 
@@ -66,7 +66,7 @@ export type Passenger = {
   /** Birth date, "DD/MM/YYYY". */
   date: string;
   /**
-   * The heading of the passenger's form, such as "Adult #1". Its first letter is the passenger's
+   * The passenger's type and number, such as "Adult #1". The server gets the first letter as the
    * type.
    */
   pass: string;
@@ -81,7 +81,7 @@ export type CompleteBooking<Info = PricedBooking> = WithPassengers<Info> & { Oth
 
 export type BookingReply = { M?: string };
 
-/** What differs between the booking flows of the flight features. */
+/** What differs between domestic and international bookings. */
 export type BookingConfig<Info extends PricedBooking = PricedBooking> = {
   scope: FlightScope;
   title: string;
