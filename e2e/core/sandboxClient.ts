@@ -44,12 +44,15 @@ export class SandboxClient {
     return requests;
   }
 
-  /** Replaces or delays the reply to this window's next request, or to its next one to a path. */
+  /**
+   * Replaces, delays or drops the reply to this window's next request, or to its next one to a
+   * path.
+   */
   interceptNext(fault: Partial<Omit<Fault, 'name'>>) {
     return callControl('next', { of: this.windowId, ...fault });
   }
 
-  /** Sends the replies that `delay: 'untilReleased'` holds back. */
+  /** Lets the server handle the requests that `delay: 'untilReleased'` holds back. */
   releaseRequests() {
     return callControl('release', { of: this.windowId });
   }

@@ -68,7 +68,10 @@ export async function confirmWithOtp(app: App, button: string) {
 
 const digest = /[0-9a-f]{32}"?[:=]"?[0-9a-f]{32}/;
 
-/** Checks that neither the saved store nor the URL contains the password, its hash or `more`. */
+/**
+ * Checks that neither the saved store nor the URL contains the password, a request's signature or
+ * `more`.
+ */
 export async function expectNoSecrets(app: App, ...more: string[]) {
   let stored = await app.savedStore();
   await app.inBrowser(async (page) => {

@@ -50,7 +50,7 @@ async function acceptQuote(app: App) {
   await app.type('Transaction Password', 'Secret#1');
 }
 
-/** Prepares an order for 175.50, up to the last press. */
+/** Prepares an order, up to the last press. The price is 175.50, but the member pays only 175. */
 async function toSummary(app: App) {
   await app.press('Courier');
   await describeItem(app);
@@ -312,7 +312,10 @@ flow('cancels a rider whose record was refused', {}, async ({ app, server }) => 
   expect(await walletBalance(server)).toBe(10_000);
 });
 
-/** Books a rider, but the server refuses to record the booking. */
+/**
+ * Books a rider, but the server refuses to record the booking, and the partner refuses to cancel
+ * it.
+ */
 async function bookWithoutRecord(app: App, server: SandboxClient) {
   await toSummary(app);
   await server.interceptNext({ path: record, ...refusedRecord });
