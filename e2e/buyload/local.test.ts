@@ -255,7 +255,7 @@ flow('shows the outcome after the member has left the payment', {}, async ({ app
   await app.back();
   await app.see('Search services');
 
-  // The receipt replaces the order even while another screen covers it.
+  // The receipt replaces the order's screens even while another screen covers them.
   await server.interceptNext({ path: order, delay: 'untilReleased' });
   await fill(app);
   await app.press('Confirm');

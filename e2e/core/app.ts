@@ -85,7 +85,7 @@ export function recordOutside() {
     outside.links.push(url);
     event.preventDefault();
   });
-  // All windows of the browser share one clipboard, so each flow needs a mock.
+  // All windows of the browser share one clipboard, so each test needs a mock.
   Object.assign(navigator.clipboard ?? {}, {
     writeText: async (copied: string) => Object.assign(outside, { copied }),
     readText: async () => outside.copied,
@@ -131,7 +131,7 @@ async function waitFor(found: Locator, errorMessage: string) {
 
 /** One window of the app. Steps find things by the text that a person reads. */
 export class BrowserApp {
-  /** Errors that the page reported or `checkScreen` found. A flow fails if there are any. */
+  /** Errors that the page reported or `checkScreen` found. A test fails if there are any. */
   readonly errors: string[] = [];
   private readonly seen = new Set<string>();
   private pictures = 0;
@@ -153,7 +153,7 @@ export class BrowserApp {
     });
     page.on('pageerror', (error) => this.errors.push(String(error)));
     page.on('console', (message) => {
-      // Ignore refused requests, which flows check themselves, and the error that the mocked clock
+      // Ignore refused requests, which tests check themselves, and the error that the mocked clock
       // causes when a web page inside the app allows no scripts.
       const isRefusal =
         /^(Failed to load resource|Blocked script execution in 'about:srcdoc')/.test(
@@ -170,7 +170,7 @@ export class BrowserApp {
       path,
       params,
     ] as const);
-    // After a crash there is no route. Stop waiting, so that the flow can check the error screen.
+    // After a crash there is no route. Stop waiting, so that the test can check the error screen.
     await this.page.waitForFunction(
       (screen) => !screen || [screen, undefined].includes(globalThis.corvane.route()),
       path.split('/')[1],
@@ -454,7 +454,7 @@ export class BrowserApp {
     await this.page.clock.runFor(seconds * 1000);
   }
 
-  /** Stops the app's `Date`, but not its timers, so that a slow machine changes no expected times. */
+  /** Stops the app's `Date`, but not its timers, so a slow machine changes no expected times. */
   async stopClock() {
     await this.page.clock.setFixedTime(Date.now());
   }
@@ -483,7 +483,7 @@ export class BrowserApp {
 
   /**
    * Checks the layout, and takes a screenshot of each screen, step or dialog that is new in this
-   * flow.
+   * test.
    */
   async checkScreen() {
     const { route, title, isTooTall, looseText } = await this.page.evaluate(describeScreen);

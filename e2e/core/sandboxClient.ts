@@ -28,7 +28,7 @@ export const createMember = (options: MemberOptions) =>
 export const isRefused = ({ status = 200, reply }: LoggedRequest) =>
   status >= 400 || (reply as { S?: number } | undefined)?.S === 0;
 
-/** Controls the sandbox server for one window of a flow. */
+/** Controls the sandbox server for one window of a test. */
 export class SandboxClient {
   constructor(
     private readonly windowId: string,

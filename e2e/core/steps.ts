@@ -1,4 +1,4 @@
-// Steps that the flows of many features share. They use only the steps of `App`.
+// Steps that the tests of many features share. They use only the steps of `App`.
 import { shiftDay, today } from '../../src/core/dates';
 import type { App } from './app';
 import { expect } from './flow';
