@@ -77,8 +77,8 @@ flow('books a partner hotel once even if its record is refused', {}, async ({ ap
   await app.press('Next');
   await app.see('Summary', 'Ben Cruz');
 
-  // The room is booked, but its record is refused with 410. That code usually means a logout, but
-  // here the member must be able to try again.
+  // The room is booked, but our server refuses to record the booking, with code 410. That usually
+  // means a logout, but here the member must be able to try again.
   const refusal = { code: 410, message: 'Your session has ended.' };
   await server.interceptNext({ path: '/v2-hotel/add', status: 200, body: refusal });
   await app.pressTwice('Next');

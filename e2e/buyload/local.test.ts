@@ -55,7 +55,9 @@ const products: Record<string, Product> = {
   },
 };
 
-/** The server may send a flag as `true`, 1 or any text; all of them open a service. */
+/**
+ * The home screen opens a service only if its flag is `true`; other menus also accept 1 or a text.
+ */
 const flags = { buy_load: true, regular_load: 1, special_load: 1, prepaid_card: 'yes' };
 
 const loadWallet = async (server: SandboxClient) => (await server.member()).wallets['Load Wallet'];
@@ -162,7 +164,7 @@ flow('asks for an OTP when the total of the day is unknown', {}, async ({ app, s
   await app.press('Submit Code');
   await app.see('Buy load completed!');
 
-  // A failed payment uses up its OTP.
+  // After a failed payment, the app asks for a new OTP.
   await server.interceptNext({ path: total, status: 503, times: 2 });
   await server.interceptNext({ path: order, body: { S: 0, M: 'Sold out.' } });
   await fill(app);
@@ -253,7 +255,7 @@ flow('shows the outcome after the member has left the payment', {}, async ({ app
   await app.back();
   await app.see('Search services');
 
-  // The receipt replaces the order even while another screen covers it.
+  // The receipt replaces the order's screens even while another screen covers them.
   await server.interceptNext({ path: order, delay: 'untilReleased' });
   await fill(app);
   await app.press('Confirm');

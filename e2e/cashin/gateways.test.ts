@@ -56,7 +56,7 @@ flow('pays from an e-wallet within two minutes', {}, async (window) => {
   await app.advanceTime(125);
   await app.seeNot('Transaction Expired');
 
-  // The charge is sent only once, even if the member opens another screen meanwhile.
+  // The app starts the payment only once, even if the member opens another screen meanwhile.
   await server.interceptNext({ path: '/paynamics/wallet', delay: 'untilReleased' });
   await app.press('Submit');
   await app.open('BuyloadNavigator/Regular');

@@ -5,7 +5,7 @@ import { expect } from 'vitest';
 
 export type TextMatch = string | RegExp;
 
-/** The steps of a flow. Write each new step twice: here and in `PhoneApp`. */
+/** The steps that tests can use. Write each new one twice: in `BrowserApp` and in `PhoneApp`. */
 export type App = Pick<BrowserApp, keyof BrowserApp>;
 
 export const stepTimeout = 15_000;
@@ -45,7 +45,9 @@ function settle() {
   });
 }
 
-/** Runs in the page. Returns the route and the title of the open dialog or screen. */
+/**
+ * Runs in the page. Returns the route, the title of the open dialog or screen, and layout faults.
+ */
 function describeScreen() {
   const heading = [...document.querySelectorAll('h1')].find(
     (each) => !each.closest('[aria-hidden="true"]') && each.checkVisibility(),
@@ -83,7 +85,7 @@ export function recordOutside() {
     outside.links.push(url);
     event.preventDefault();
   });
-  // All windows of the browser share one clipboard, so each flow needs a mock.
+  // All windows of the browser share one clipboard, so each test needs a mock.
   Object.assign(navigator.clipboard ?? {}, {
     writeText: async (copied: string) => Object.assign(outside, { copied }),
     readText: async () => outside.copied,
@@ -129,7 +131,7 @@ async function waitFor(found: Locator, errorMessage: string) {
 
 /** One window of the app. Steps find things by the text that a person reads. */
 export class BrowserApp {
-  /** Errors that the page reported. A flow fails if there are any. */
+  /** Errors that the page reported or `checkScreen` found. A test fails if there are any. */
   readonly errors: string[] = [];
   private readonly seen = new Set<string>();
   private pictures = 0;
@@ -151,7 +153,7 @@ export class BrowserApp {
     });
     page.on('pageerror', (error) => this.errors.push(String(error)));
     page.on('console', (message) => {
-      // Ignore refused requests, which flows check themselves, and the error that the mocked clock
+      // Ignore refused requests, which tests check themselves, and the error that the mocked clock
       // causes when a web page inside the app allows no scripts.
       const isRefusal =
         /^(Failed to load resource|Blocked script execution in 'about:srcdoc')/.test(
@@ -168,7 +170,7 @@ export class BrowserApp {
       path,
       params,
     ] as const);
-    // After a crash there is no route. Stop waiting, so that the flow can check the error screen.
+    // After a crash there is no route. Stop waiting, so that the test can check the error screen.
     await this.page.waitForFunction(
       (screen) => !screen || [screen, undefined].includes(globalThis.corvane.route()),
       path.split('/')[1],
@@ -198,7 +200,7 @@ export class BrowserApp {
     await this.checkScreen();
   }
 
-  /** Types all texts without a pause, however busy the machine is. */
+  /** Replaces the field's text with each of these texts in turn, without a pause. */
   async typeQuickly(field: TextMatch, texts: string[]) {
     await (await this.field(field)).evaluate(async (input: HTMLInputElement, all) => {
       for (const text of all) {
@@ -262,7 +264,8 @@ export class BrowserApp {
     const phone = await this.page.context().newCDPSession(this.page);
     let timestamp = Date.now() / 1000;
     const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part = 0) => {
-      // The timestamps are fixed, because on a busy machine the finger would seem slow.
+      // The timestamps are invented, because real ones would make the finger slow on a busy
+      // machine.
       timestamp += 0.004;
       return phone.send('Input.dispatchTouchEvent', {
         type,
@@ -430,12 +433,12 @@ export class BrowserApp {
     }, state);
   }
 
-  /** Checks the layout. The phone skips this step. */
+  /** Runs steps that only the browser can do, such as layout checks. The phone skips them. */
   async inBrowser(steps: (page: Page) => Promise<unknown>) {
     await steps(this.page);
   }
 
-  /** The phone's back key. Waits first until the screen is idle, unless `atOnce` is set. */
+  /** Presses the phone's back key. Unless `atOnce` is set, the clock first moves on by a second. */
   async back({ atOnce = false } = {}) {
     await this.checkScreen();
     if (!atOnce) await this.advanceTime(1);
@@ -451,7 +454,7 @@ export class BrowserApp {
     await this.page.clock.runFor(seconds * 1000);
   }
 
-  /** Stops the app's `Date`, but not its timers, so that a slow machine changes no expected times. */
+  /** Stops the app's `Date`, but not its timers, so a slow machine changes no expected times. */
   async stopClock() {
     await this.page.clock.setFixedTime(Date.now());
   }
@@ -478,7 +481,10 @@ export class BrowserApp {
     return path;
   }
 
-  /** Takes a screenshot of each screen, step or dialog that is new in this flow. */
+  /**
+   * Checks the layout, and takes a screenshot of each screen, step or dialog that is new in this
+   * test.
+   */
   async checkScreen() {
     const { route, title, isTooTall, looseText } = await this.page.evaluate(describeScreen);
     if (looseText)

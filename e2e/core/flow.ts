@@ -17,7 +17,7 @@ export { expect } from 'vitest';
 export type FlowContext = { app: App; server: SandboxClient; member: Account };
 
 type Options = {
-  /** The member's settings; `false` starts logged out. All flows with "maria" share one account. */
+  /** The member's settings; `false` starts logged out. All tests with "maria" share one account. */
   member?: MemberOptions | false | 'maria';
   width?: number;
   /** The start time of the mocked clock. */
@@ -28,14 +28,14 @@ type Options = {
   saved?: string;
   /** The phone's time zone, such as "America/Los_Angeles". The default is Manila's. */
   timeZone?: string;
-  /** Why the flow can't run on the phone, too: "layout", "dragging", "keyboard" … */
+  /** Why the test can't run on the phone, too: "layout", "dragging", "keyboard" … */
   needsBrowser?: string;
-  /** The flow's time limit; only for a flow that goes through the whole app. */
+  /** The test's time limit; only for a test that goes through the whole app. */
   timeout?: number;
 };
 
 type Flow = FlowContext & {
-  /** Opens the app on another phone, for flows between two members. */
+  /** Opens the app on another phone, for tests with two members. */
   openAnotherApp: (options?: Options) => Promise<FlowContext>;
 };
 
@@ -75,7 +75,7 @@ async function openBrowserApp(device: Device, feature: string, flow: string) {
 }
 
 function openPhoneApp(device: Device) {
-  // A process has only one time zone, so all phones of a flow use that of the newest.
+  // A process has only one time zone, so all phones of a test use that of the newest.
   process.env.TZ = device.timeZone;
   return new PhoneApp({ ...device, site: inject('site') });
 }
@@ -104,7 +104,7 @@ async function openWindow(feature: string, flow: string, options: Options): Prom
   return { app, server: new SandboxClient(id, regcode), member };
 }
 
-/** Clues for a failed flow: the screen, the page's errors and the server's last refusal. */
+/** Clues for a failed test: the screen, the page's errors and the server's last refusal. */
 async function findClues({ app, server }: FlowContext) {
   const refused = (await server.requests()).findLast(isRefused);
   return [

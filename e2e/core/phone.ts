@@ -273,13 +273,13 @@ export class PhoneApp implements App {
   }
 
   async savedStore(): Promise<string> {
-    // The app saves the store within a second. Sending it to the background would be faster, but
-    // has side effects.
+    // The app saves the store within a second. Sending the app to the background would be faster,
+    // but has side effects.
     await this.advanceTime(1);
     return this.phone.storage.get('corvane-key') ?? '';
   }
 
-  /** The phone draws nothing, so its screenshot is a list of the texts. */
+  /** The mocked phone draws nothing, so its screenshot is a list of the texts. */
   async screenshot() {
     return `${this.devTools?.route()}: ${this.textsMatching(/./).join(' | ')}`;
   }

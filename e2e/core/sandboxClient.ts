@@ -28,7 +28,7 @@ export const createMember = (options: MemberOptions) =>
 export const isRefused = ({ status = 200, reply }: LoggedRequest) =>
   status >= 400 || (reply as { S?: number } | undefined)?.S === 0;
 
-/** Controls the sandbox server for one window of a flow. */
+/** Controls the sandbox server for one window of a test. */
 export class SandboxClient {
   constructor(
     private readonly windowId: string,
@@ -44,12 +44,15 @@ export class SandboxClient {
     return requests;
   }
 
-  /** Replaces or delays the reply to this window's next request, or to its next one to a path. */
+  /**
+   * Replaces, delays or drops the reply to this window's next request, or to its next one to a
+   * path.
+   */
   interceptNext(fault: Partial<Omit<Fault, 'name'>>) {
     return callControl('next', { of: this.windowId, ...fault });
   }
 
-  /** Sends the replies that `delay: 'untilReleased'` holds back. */
+  /** Lets the server handle the requests that `delay: 'untilReleased'` holds back. */
   releaseRequests() {
     return callControl('release', { of: this.windowId });
   }

@@ -12,7 +12,7 @@ declare module 'vitest' {
   }
 }
 
-/** All flows share one server and one browser; each flow has its own window and member. */
+/** All tests share one server and one browser; each test has its own window and member. */
 export default async function setup(project: TestProject) {
   const server = fork('sandbox/core/main.ts', { execArgv: ['--import', 'tsx'] });
   const [port] = await once(server, 'message');

@@ -24,7 +24,7 @@ flow('orders for pickup, follows the order and buys again', {}, async ({ app, se
   await app.screenshot('selected');
   await server.interceptNext({ path: productList, delay: 'untilReleased' });
   await app.press('Checkout');
-  // The outlet can't be changed during the checkout.
+  // While the checkout loads, the outlet can't be changed.
   await app.press('FOR PICKUP');
   await server.releaseRequests();
   await app.press('Cancel');

@@ -159,7 +159,7 @@ flow('clears the selection of a list when the tab changes', {}, async ({ app }) 
   await app.see('No results found.');
 });
 
-/** The share of pixels that differ, from 0 to 1, after both pictures are scaled down. */
+/** The share of pixels that differ clearly, from 0 to 1, after both pictures are scaled down. */
 const difference = (app: App, pictures: Buffer[]) =>
   app.page.evaluate(
     async (texts) => {

@@ -118,8 +118,8 @@ flow('finds services and billers', { member: fewFlags }, async ({ app, server })
   await expect.poll(() => app.route()).not.toBe('AllService');
   await app.back();
 
-  // Insurance, shop and rider services have no flags of their own, but the menu that contains them
-  // is disabled.
+  // This member has no flag for insurance. Shop and rider services are closed because the services
+  // that contain them are.
   for (const closed of ['Insurance', 'Shop', 'Rider Services']) {
     await app.type('Search services', closed);
     await app.press(closed, 1);

@@ -133,8 +133,8 @@ flow('converts income into wallet money', {}, async ({ app, server }) => {
   await app.see('1900.00');
   expect(await app.savedStore()).not.toContain('Secret#1');
 
-  // If the member closes the dialog of a pending payment and opens the form again, the form closes
-  // when the payment ends.
+  // If the member closes the dialog of a pending conversion and opens the form again, the form
+  // closes when the conversion ends.
   await server.interceptNext({ path: conversion, delay: 'untilReleased' });
   await app.press('CorvanePay', 1);
   await review(app, '100');
@@ -142,7 +142,7 @@ flow('converts income into wallet money', {}, async ({ app, server }) => {
   await expect.poll(() => server.requests(conversion)).toHaveLength(6);
   await app.press('Dismiss');
   await app.inBrowser(async (page) => {
-    // The amount that is being paid must not seem to change.
+    // The amount that is being converted must not seem to change.
     expect(await page.getByLabel('Amount to Transfer').isEditable()).toBe(false);
   });
   await app.press('Dismiss');

@@ -1,7 +1,7 @@
 import { randomInt } from 'node:crypto';
 import type { App } from '../core/app';
 
-/** Digits for a username and a registration code that no other flow uses. */
+/** Digits for a username and a registration code that no other test uses. */
 export const uniqueDigits = () => String(randomInt(100_000, 1_000_000));
 
 export const registrationCodeFields = (digits: string, pinLabel = 'PIN') => ({
@@ -18,7 +18,7 @@ export const passwords = {
   'Confirm Transaction Password': 'Newtrans#1',
 };
 
-/** Logs in to a new account, whose first login on a phone needs a code. */
+/** Logs in to a new account, whose first login on a phone needs an OTP. */
 export async function logInAs(app: App, username: string) {
   await app.type('Enter your username', username);
   await app.type('Enter your password', passwords['Login Password']);

@@ -127,7 +127,7 @@ flow('registers a Tolvo customer', { timeZone: 'Pacific/Auckland' }, async ({ ap
   await app.press('Proceed');
   await app.see('MALE', '09175550199');
   await app.press('Proceed');
-  // The total is shown as the gateway sent it, even if it is not the sum.
+  // The total is shown as Tolvo sent it, even if it is not the sum.
   await app.see('PHP 1,000.00', 'PHP 999.00');
   await app.press('Cancel');
   await app.seeRoute('SendMoney');

@@ -4,7 +4,7 @@ import { daysFromToday } from '../core/steps';
 
 export const openRentals = (app: App) => app.open('AirBnbNavigator/AirBnb');
 
-/** Flows share the server, so each one needs a home in a place of its own. */
+/** Tests share the server, so each one needs a home in a place of its own. */
 export async function furnish({ server, member }: FlowContext) {
   const place = `Barrio ${member.regcode}`;
   return {

@@ -50,7 +50,7 @@ async function acceptQuote(app: App) {
   await app.type('Transaction Password', 'Secret#1');
 }
 
-/** Prepares an order for 175.50, up to the last press. */
+/** Prepares an order, up to the last press. The price is 175.50, but the member pays only 175. */
 async function toSummary(app: App) {
   await app.press('Courier');
   await describeItem(app);
@@ -296,8 +296,8 @@ flow('cancels a rider whose record was refused', {}, async ({ app, server }) => 
   ]);
   expect(await count(server, cancelRecord)).toBe(0);
 
-  // Our server records the booking, but its reply is lost. So is the gateway's reply to the
-  // cancellation.
+  // Our server records the booking, but its reply is lost. So is the delivery partner's reply to
+  // the cancellation.
   await startAgain();
   await server.interceptNext({ path: record, drop: 'reply' });
   await app.press('Proceed');
@@ -312,7 +312,10 @@ flow('cancels a rider whose record was refused', {}, async ({ app, server }) => 
   expect(await walletBalance(server)).toBe(10_000);
 });
 
-/** Books a rider, but the server refuses to record the booking. */
+/**
+ * Books a rider, but the server refuses to record the booking, and the partner refuses to cancel
+ * it.
+ */
 async function bookWithoutRecord(app: App, server: SandboxClient) {
   await toSummary(app);
   await server.interceptNext({ path: record, ...refusedRecord });
@@ -392,7 +395,7 @@ flow('charges nothing for a cancelled rider', {}, async ({ app, server }) => {
   await expect.poll(() => count(server, history)).toBe(1);
   await app.back();
   await app.press('Courier');
-  // A rider can be cancelled at the gateway even while our own server is down.
+  // A rider can be cancelled at the delivery partner even while our own server is down.
   await server.interceptNext({ path: history, status: 500 });
   await cancel(app, 'your refund is not confirmed');
   await app.see('Item Details');
@@ -527,7 +530,8 @@ flow('refunds nothing before the rider is cancelled', {}, async ({ app, server }
   await app.press('Courier History');
   await server.interceptNext({ path: actions, drop: 'request' });
   await cancel(app, 'your rider may still come');
-  // The gateway sends these errors before it looks at the order, so the order is not cancelled.
+  // The gateway to the delivery partners sends these errors before it looks at the order, so the
+  // order is not cancelled.
   for (const [status, message] of [
     [429, 'Too Many Attempts.'],
     [401, 'Unauthenticated'],

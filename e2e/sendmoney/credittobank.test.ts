@@ -122,7 +122,8 @@ flow('registers a new ID for a bank that needs more details', farWest, async ({ 
   await app.screenshot('special bank');
   await server.interceptNext({ path: 'remittance_send_sec_bank', delay: 'untilReleased' });
   await confirmWithOtp(app, 'Next');
-  // The "Add New ID" button is locked, because its dialog would stay open over the next page.
+  // During the request, "Add New ID" is locked, because its dialog would stay open over the next
+  // page.
   await expect.poll(() => app.isEnabled('Add New ID')).toBe(false);
   await server.releaseRequests();
   await confirmWithOtp(app, 'Confirm Payment');

@@ -116,8 +116,8 @@ flow('opens no summary after a failed fee or SMS check', withSms, async ({ app, 
   await app.seeNot('Mobile Validation');
   await app.seeRoute('SendToGCash');
 
-  // If the server sends no fee, it is 0. The transfer itself is then refused, because the session
-  // has ended.
+  // If the server sends no fee, the app shows 0. The transfer below fails for another reason: the
+  // session has ended.
   await server.interceptNext({ path: rates, body: { S: 1 } });
   await app.press('Next');
   await submitOtp(app);

@@ -1,6 +1,6 @@
 import { onRollback, refuse } from './refusal.ts';
 
-/** Every SMS and e-mail of the sandbox contains this OTP. */
+/** The sandbox sends no SMS or e-mail: every OTP is this one. */
 export const testOtp = '123456';
 
 type Otp = {
@@ -22,7 +22,9 @@ function setState(otp: Otp, state: Otp['state']) {
   });
 }
 
-/** A new OTP replaces the earlier ones for the same purpose. */
+/**
+ * A new OTP replaces the owner's earlier ones for the same purpose, except those already verified.
+ */
 export function sendOtp(owner: string, purpose: string) {
   for (const otp of otps.values()) {
     const isReplaced = otp.owner === owner && otp.purpose === purpose && otp.state === 'sent';
@@ -66,7 +68,7 @@ export const findVerifiedOtp = (owner: string, purpose: string, id?: string) =>
       (id === undefined || each.id === id),
   );
 
-/** Refuses the request if there is no verified OTP to use up. */
+/** Uses up a verified OTP, or refuses the request if there is none. */
 export function consumeOtp(owner: string, purpose: string, id?: string) {
   const otp = findVerifiedOtp(owner, purpose, id);
   if (!otp) refuse('Please confirm this transaction with an OTP.');

@@ -14,7 +14,7 @@ export class Refusal extends Error {
   }
 }
 
-/** Ends the request with an error, and undoes what the request has changed so far. */
+/** Ends the request with an error, and undoes its changes that `onRollback` knows. */
 export function refuse(message: string, code = 400, details: Refusal['details'] = {}): never {
   throw new Refusal(message, code, details);
 }
@@ -24,7 +24,10 @@ let undoSteps: (() => void)[] = [];
 /** Registers how to undo a change, in case the request is refused later. */
 export const onRollback = (undo: () => void) => void undoSteps.unshift(undo);
 
-/** Undoes all changes if `work` fails. `work` is synchronous, so no other request comes between. */
+/**
+ * If `work` fails, undoes its changes that `onRollback` knows. `work` is synchronous, so no other
+ * request comes between.
+ */
 export function atomically<T>(work: () => T): T {
   undoSteps = [];
   try {

@@ -81,7 +81,10 @@ export const gatewayPost = routeMaker<object, undefined>(services.gateway, 'POST
 
 export const mapsGet = routeMaker<object, undefined>(services.maps, 'GET', '/maps/api');
 
-/** For pages and pictures. The handler returns `pageReply(…)` or `pictureReply(…)`. */
+/**
+ * For what the app fetches without the usual reply format, such as pages, pictures and lists of
+ * airports. The handler returns a `RawReply`.
+ */
 export const webGet = routeMaker(services.json, 'GET', '');
 
 /** For tests and demonstrations only, such as a decision of the back office. */

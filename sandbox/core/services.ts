@@ -27,7 +27,10 @@ export type Service = {
   commonFields: string[];
   /** Accepts any text, even "undefined", for fields that members write themselves. */
   allowsAnyText?: boolean;
-  /** Returns the member who sent the request, and refuses callers who can't prove who they are. */
+  /**
+   * Returns the member who sent the request, if the service knows one. Refuses a request without
+   * the login or signature that it needs.
+   */
   authenticate: (request: Request, rules: Rules) => Member | undefined;
   successBody: (data: unknown) => unknown;
   errorReply: (refusal: Refusal) => { status: number; body: unknown };
@@ -151,7 +154,7 @@ export const jsonAccountInHeaders: Service = {
 /** The cloud database of the chat, which the app reads and writes directly. */
 export const documents: Service = { ...json, commonFields: [], allowsAnyText: true };
 
-/** The merchant token that the ride service's login returns. */
+/** The token for the gateway to the rider and hotel partners, which the gateway's login returns. */
 export const gatewayToken = md5(`${settings.gatewayUser}:${settings.gatewayPassword}`);
 
 export const gateway: Service = {

@@ -49,7 +49,8 @@ async function sendFile(folder: string, request: IncomingMessage, response: Serv
   if (path !== requestedPath && extname(requestedPath)) return response.writeHead(404).end();
 
   const type = contentTypes[extname(path)] ?? 'application/octet-stream';
-  // Built files have a hash in their names, so browsers may keep them forever.
+  // Browsers may keep a file forever if its name contains a hash, because a new version gets a new
+  // name.
   const hasHash = /[.-][0-9a-f]{32}\./.test(path);
   const { mtimeMs, size } = await stat(path);
   const etag = `"${mtimeMs}-${size}"`;

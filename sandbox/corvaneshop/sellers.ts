@@ -103,7 +103,10 @@ const productFields = {
 
 type Submission = { member: Member; body: SchemaValues<typeof productFields>; origin: string };
 
-/** Submits a product for review. A changed product may keep the code and the picture of the `previous` one. */
+/**
+ * Submits a product for review. A changed product may keep the code and the picture of the
+ * `previous` one.
+ */
 function submit({ member, body, origin }: Submission, previous?: Offer) {
   const { product_code: code, product_image: image, inventory: stock, category } = body;
   if (!member.flags.seller_portal) refuse('This service is not available to your account.');

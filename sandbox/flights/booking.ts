@@ -21,7 +21,6 @@ import {
 } from '../core/validators.ts';
 import { baggageOf, isDomestic, type Offer, type Search } from './offers.ts';
 
-/** Compares types, too: the provider distinguishes "1" from 1. */
 const name = matching(/^[A-Za-z][A-Za-z ]*$/, 'must be a name');
 
 const traveller = object({
@@ -55,6 +54,7 @@ export const bookingFields = {
       amountToCharge: money,
       itinKey: text,
       productType,
+      // The provider distinguishes "3" from 3.
       paymentSubType: exactly('3'),
       paymentMode: oneOf('DEPOSIT'),
       depositAmount: exactly(0),

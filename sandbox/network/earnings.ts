@@ -127,7 +127,7 @@ const reports: Record<string, (member: Member) => Line[]> = {
   autoquota_report: sampleLines((times) => ({ mode: 'Automatic', amount: 300 * times })),
 };
 
-/** Converts network income to the wallet, less 10 % and 25 pesos. */
+/** Converts income to the wallet. Only network income is reduced, by 10 % and 25 pesos. */
 function convert(member: Member, kind: 'network' | 'mlm', amount: number) {
   const income = incomeOf(member);
   const before = income[kind];

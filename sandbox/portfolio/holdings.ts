@@ -45,7 +45,7 @@ const samples = () => [
   newPayIn('ravenholt', 50_000_00, 'RH00000001', 750),
 ];
 
-/** Payments into savings plans and properties, newest first. */
+/** Payments into savings plans, and bids for properties, newest first. */
 export const payInsOf = perMember((member) => (member.username === 'maria' ? samples() : []));
 export const bidsOf = perMember((): Bid[] => []);
 

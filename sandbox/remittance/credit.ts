@@ -44,7 +44,7 @@ const channels = (
 
 const shares = { unilevel_allocation: 1.5, net_revenue: 4, gross_per_unilevel: 0.25 };
 
-/** Refuses an amount outside the channel's limits. `amount` is in centavos. */
+/** Finds a channel, and refuses an amount outside its limits. `amount` is in centavos. */
 function channelFor(code: string, amount: number) {
   const channel =
     channels.find((each) => each.channel_code === code) ?? refuse('Channel not found.');

@@ -101,7 +101,7 @@ export default [
       remittance.wasLookedUp = true;
       return { DATA: { result: cashOutOf(remittance) } };
     } catch (error) {
-      // The server reports a refusal by the gateway inside a successful reply.
+      // The server reports a refusal by Tolvo inside a successful reply.
       if (error instanceof Refusal) return { DATA: { code: 404, error: error.message } };
       throw error;
     }
