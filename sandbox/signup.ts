@@ -72,7 +72,7 @@ const packageFields = { regcode: text, pin: digits, trackno: text };
 
 const facebookIds = new Set<string>();
 
-/** A phone is active once an account was opened on it. */
+/** A phone is active once an account was opened on it, or an OTP has confirmed a login on it. */
 const isActive = (device: string) =>
   allMembers().some(({ devices }) => devices !== 'all' && devices.includes(device));
 

@@ -1,4 +1,5 @@
-// Generates the Android project in a temporary folder, so that this project doesn't change.
+// Tests that the Android project can be generated and contains the app's own settings. Works in a
+// temporary folder, so that this project doesn't change.
 import { copyFileSync, mkdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { join } from 'node:path';
 import { root, run } from './run.mjs';

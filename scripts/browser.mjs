@@ -1,4 +1,4 @@
-// Finds a Chromium browser for the tests, or installs one.
+// Finds a Chromium browser for the tests, or tries to install one.
 import { spawnSync } from 'node:child_process';
 import { accessSync, constants, existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';

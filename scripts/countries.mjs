@@ -1,5 +1,5 @@
 // Writes src/assets/countries.json: name, flag, dialling code and two-letter code of each country.
-// First run: npm install --no-save countries-list
+// Before you run it: npm install --no-save countries-list
 import fs from 'node:fs';
 import { countries } from 'countries-list';
 

@@ -1,5 +1,5 @@
-// Reads a build's settings from settings.json and the sample. Metro's configuration writes them to
-// the app when it starts, so every bundle has the current settings.
+// Reads a build's settings from settings.json and the sample. Whenever Metro starts, it writes them
+// to a source file of the app, so every bundle has the current settings.
 const { existsSync, readFileSync, writeFileSync } = require('node:fs');
 const { join } = require('node:path');
 

@@ -1,7 +1,7 @@
 // Tests the whole app with `npm test`, or a part of it:
 //   npm test -- buyload                   one feature's tests
 //   npm test -- sendmoney/ewallets        one file in a feature's folder
-//   npm test -- buyload --only "Ding"     the flows whose name contains this text
+//   npm test -- buyload --only "Ding"     the tests whose name contains this text
 //   npm test -- buyload --on phone        its flows on the phone; `--on both` in the browser too
 import { readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';

@@ -48,7 +48,7 @@ export default [
     store(message);
   }),
 
-  /** Lets a test answer the member's last message as the home's owner. */
+  /** Lets a test answer the member's last message as the person who received it. */
   testControl('rentals/answer', { schema: { message: text } }, ({ member, body }) => {
     const last =
       all().findLast((each) => each.sender_regcode === member.regcode) ??

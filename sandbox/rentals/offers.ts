@@ -208,7 +208,7 @@ export default [
     },
   ),
 
-  /** Gives the member a furnished home in the place with this name. */
+  /** Adds a home for rent that belongs to the member. `place` is the town where it stands. */
   testControl('rentals/home', { schema: { place: text } }, ({ member, body }) => {
     const { id } = addSampleHome(
       member.regcode,

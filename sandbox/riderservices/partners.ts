@@ -1,4 +1,4 @@
-// The courier partners behind the ride gateway.
+// The courier partners: Lalamove takes new orders, Borzo only cancels earlier ones.
 import { isDeepStrictEqual } from 'node:util';
 import { refuse } from '../core/refusal.ts';
 import { gatewayPost } from '../core/routes.ts';

@@ -51,7 +51,10 @@ const fundRequest = (name: string, wallet: Currency, needsSms: boolean) =>
 const sourceCurrency = oneOf('AED', 'HKD', 'MYR');
 const transferFields = { amount, currency: sourceCurrency, sourcetype: oneOf('Cash', 'Deposit') };
 
-/** The customer pays amount and fees to the agent in the same currency, so no wallet is charged. */
+/**
+ * The customer pays amount and fees to the agent in this currency. The agent's wallet pays only the
+ * amount, in pesos.
+ */
 function transferOf({ amount, currency }: { amount: number; currency: Currency }) {
   const rate = forexRates[currency];
   const pesos = Math.round((amount * Math.round(rate * 10_000)) / 10_000);

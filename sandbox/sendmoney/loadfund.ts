@@ -11,7 +11,7 @@ export default [
     ({ member, body }) => {
       if (body.amount < 100) refuse('Invalid amount.');
       const order = { type: 'convert to load fund', amount: body.amount };
-      // Some members need two OTPs: one before the transfer, and one for the payment.
+      // Every member needs an OTP for the payment; some need another one before the transfer.
       consumeTransferOtp(member);
       const { trackingNumber } = debit(member, { ...order, otpPurpose: 'bills payment' });
       credit(member, { ...order, type: 'load fund', wallet: 'Load Wallet' });

@@ -116,7 +116,10 @@ export default [
     },
   ),
 
-  /** The back office changes the status of all open remittances. Cancelled ones are refunded. */
+  /**
+   * Lets a test act as the back office, which sets the status of the member's open remittances.
+   * Cancelled ones are refunded.
+   */
   testControl(
     'western',
     { schema: { status: oneOf('ONGOING', 'DONE', 'CANCELLED') } },

@@ -35,7 +35,7 @@ const includes = (texts: unknown, one: string) => (texts as string[]).includes(o
 const keepsAllThreads = (before: Fields, after: Fields) =>
   (before.thread as string[]).every((id) => includes(after.thread, id));
 
-/** A conversation's preview may only quote a message that its author has really written. */
+/** Whether the message in a conversation's preview was really written by the member it names. */
 const wasWritten = (threadId: string, { last_message, last_message_by }: Fields) =>
   findDocuments(messagesQuery(threadId)).some(
     ({ message, sender_regcode }) => message === last_message && sender_regcode === last_message_by,

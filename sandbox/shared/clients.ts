@@ -42,7 +42,7 @@ const clientsOf = perMember(() =>
 export const clientOf = (member: Member, number: string) =>
   clientsOf(member).find((each) => each.loyaltycardno === number) ?? refuse('Client not found.');
 
-/** The name and birth date by which ID requests identify a client. */
+/** The name and birth date by which a client's identity documents are found. */
 export const personOf = ({ fname, mname, lname, bdate }: Client) => ({
   fname,
   mname,

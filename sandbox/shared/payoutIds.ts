@@ -75,7 +75,7 @@ export function findId(member: Member, person: Person, id: string, { allowPendin
   return found ? idRecord(found) : refuse('This ID has not been approved for this customer.');
 }
 
-/** Finds an ID by the beneficiary's name alone, for a remittance without a birth date. */
+/** Like `findId`, but without the person's birth date, which some remittances don't contain. */
 export function findIdByName(member: Member, names: Omit<Person, 'birthdate'>, id: string) {
   const named = keyOf({ ...names, birthdate: '' });
   const [key = ''] =

@@ -21,7 +21,7 @@ const ownMobile: Validator<string> = (value, member) => {
   return member.mobile;
 };
 
-/** Uses up the OTP that some members need before a transfer. */
+/** Some members need an OTP before a transfer: uses it up, or refuses the transfer without one. */
 export function consumeTransferOtp(member: Member) {
   if (member.smsBeforeTransfers) consumeOtp(member.regcode, 'transfer');
 }

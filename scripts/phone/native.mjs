@@ -1,5 +1,5 @@
-// Mocks of the phone's native modules, under the names by which libraries look for them. A module
-// that is not listed returns nothing. `phone` survives a restart of the app, `app` doesn't.
+// Mocks of the phone's native modules, under the names by which libraries look for them. Functions
+// that are not listed do nothing. `phone` survives a restart of the app, `app` doesn't.
 import { randomBytes, randomUUID } from 'node:crypto';
 import { setTimeout as sleep } from 'node:timers/promises';
 
@@ -159,7 +159,7 @@ function nitro({ storage, secureStore }, app) {
     remove: (key) => storage.delete(key),
   };
   const factory = acceptAnything(app, {
-    /** The storage library also opens a file without a key, but then the file isn't encrypted. */
+    /** Without a key, the real library would store data unencrypted, so this mock refuses. */
     createMMKV({ encryptionKey }) {
       if (![...secureStore.values()].includes(encryptionKey))
         throw app.error('The secure store has no such key');
@@ -209,7 +209,7 @@ function expoModules(phone, app, SharedObject) {
     },
     ExpoCrypto: { getRandomValues: (list) => list.set(randomBytes(list.length)), randomUUID },
     ExpoApplication: { androidId: phone.id, nativeApplicationVersion: '19.41.0' },
-    // The phone's IP address can't be read, as in the browser, so flows expect the same on both.
+    // Browsers can't read the IP address. Neither can this mock, so that one test fits both.
     ExpoNetwork: {
       async getIpAddressAsync() {
         throw app.error('Wi-Fi information could not be acquired');

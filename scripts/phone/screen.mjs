@@ -120,7 +120,7 @@ export function createScreen({ width, reportError, runLater, toAppData }, custom
       cloneNodeWithNewProps: (old, props) => clone(old, old.children, props),
       cloneNodeWithNewChildrenAndProps: (old, props) => clone(old, [], props),
       appendChild(parent, child) {
-        // React Native reports a text outside a `Text` only in development.
+        // React Native reports this only in development builds, so this mock reports it itself.
         if (child.kind === 'RCTRawText' && !canContainText(parent))
           reportError(
             `The text "${child.props.text}" must be inside a Text component, not directly inside a view`,

@@ -32,7 +32,7 @@ export function issueTicket(ticket: Ticket, scope: FlightScope = 'domestic') {
   return Object.assign(ticket, { BS: 'To Deliver', PNR });
 }
 
-/** Only `maria` has the sample tickets from the start; a test control adds them for others. */
+/** At first, only the demo member `maria` has sample tickets; tests can add them for others. */
 export function createTicketStore(samplesOf: (member: Member) => Ticket[]) {
   const ticketsOf = perMember((member) => (member.username === 'maria' ? samplesOf(member) : []));
   function addSamples(member: Member) {

@@ -11,7 +11,7 @@ export type PictureProps = {
   size?: number;
   width?: DimensionValue;
   height?: DimensionValue;
-  /** Colours the picture's outline; a picture without an outline keeps its own colours. */
+  /** Draws the picture in this one colour. A `name` that has no outline keeps its own colours. */
   tint?: string;
   fit?: 'contain' | 'cover' | 'fill';
   /** The text for screen readers, which skip pictures without a label as decoration. */

@@ -27,8 +27,8 @@ type CommonSpec<Value> = Pick<FieldProps, 'icon' | 'variant'> & {
   label: string;
   disabled?: ValueOrFunction<boolean>;
   /**
-   * Fields are required unless this is false; a text replaces the usual message. Spaces are accepted:
-   * to refuse them, add the rule `notBlank`.
+   * Fields are required unless this is false; a text replaces the usual message. A value of only
+   * spaces counts as filled in: to refuse it, add the rule `notBlank`.
    */
   required?: boolean | string;
   /** Further rules, in this order after `required`. The first error is shown. */
@@ -80,7 +80,7 @@ type ChoiceSpec = CommonSpec<Option> & {
 /** One of a few options that are all visible; the value is the option's key. */
 type RadioSpec = CommonSpec<string> & { kind: 'radio'; options: Readonly<Record<string, string>> };
 
-/** If `required`, the box must be checked. */
+/** The box must be checked, unless `required` is false. */
 type CheckboxSpec = CommonSpec<boolean> & { kind: 'checkbox' };
 
 type PhotoSpec = CommonSpec<Photo> & { kind: 'photo'; current?: string };

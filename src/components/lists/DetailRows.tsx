@@ -33,7 +33,7 @@ export type Row =
 type Props = {
   rows: readonly Row[];
   title?: string;
-  /** Link to the full record, right of the title. */
+  /** A link on the right of the title, such as "Edit". */
   link?: { label: string; onPress: () => void };
 };
 

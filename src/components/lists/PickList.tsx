@@ -8,7 +8,7 @@ import { Tabs } from './Tabs';
 type Props<Item> = Pick<ListProps<Item>, 'renderRow' | 'query'> & {
   title?: string;
   subtitle?: string;
-  /** One tab for each group; a group without a title shows no tabs. */
+  /** One tab for each group. For a list without tabs, pass one group with an empty title. */
   groups: readonly { title: string; items: readonly Item[] }[];
   /** Called when a tab is chosen, for entries that are fetched tab by tab. */
   onTab?: (title: string) => void;

@@ -23,8 +23,8 @@ type Props = {
 };
 
 /**
- * Shows the services of a menu that the account may use, and opens them. A menu's screen needs
- * only:
+ * Shows the services of a menu, and opens them. Unless `kind` says otherwise, services that the
+ * account may not use are left out. A menu's screen needs only:
  * `<ScreenLayout><TileMenu entries={FlightServices} /></ScreenLayout>`.
  */
 export function TileMenu({

@@ -30,7 +30,7 @@ export type TileActions = Record<string, (entry: CatalogueEntry) => void>;
 
 export const showComingSoon = () => alert('Notice', 'This service will be available soon.');
 
-/** Handles a press on a service, with the same rules in every menu. */
+/** Handles a press on a service, by the rules for this kind of menu. */
 export function useServicePress(kind: MenuKind, actions: TileActions = {}) {
   const { navigate } = useUntypedNavigation();
   const flags = useSelector(selectAccessFlags);

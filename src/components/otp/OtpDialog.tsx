@@ -8,7 +8,7 @@ const defaultTexts = {
   field: 'Code',
   submit: 'Submit Code',
   resend: 'Resend OTP',
-  /** Follows the label of the "Resend OTP" button until a new OTP can be requested. */
+  /** Shown after the text of the "Resend OTP" button until a new OTP can be requested. */
   wait: (seconds: number) => `(${seconds}s)`,
 };
 
