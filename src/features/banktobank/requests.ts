@@ -94,7 +94,7 @@ export const { reducer: banktobank, requests } = defineRequests('banktobank', {
     key: 'SearchSenderResponse',
     type: 'SEARCH_SENDER',
     keepNulls: true,
-    // A member without a record must register, so an unclear reply must not count as "no record".
+    // An unclear reply must not count as "not registered": the member would register twice.
     send: requireInReply(
       jsonPost<Names, BankSenderRecord | null>('/cashoutv2/netbank/search-sender', {
         autoFields: ['regcode'],
@@ -159,7 +159,7 @@ export const { reducer: banktobank, requests } = defineRequests('banktobank', {
     ),
   }),
 
-  // Transfers through UBX, the server's other bank partner. No screen sends these requests.
+  // No screen sends the requests below, for transfers through UBX, the server's other bank partner.
   UBXGetBankList: query({
     key: 'UBXGetBankListResponse',
     type: 'UBX_GET_BANK_LIST',

@@ -110,7 +110,7 @@ export function getNetbankTransactionFailureMessage({ data }: TransferReply) {
   return code ? `Transaction Failed (Error Code ${code})` : 'Transaction Failed';
 }
 
-/** The transfers that reached the bank network, newest first. */
+/** Transfers with an amount and the bank network's reference, newest first. */
 export const listedTransfers = (entries: readonly HistoryEntry[]) =>
   entries
     .filter((entry) => entry?.i2i_reference !== undefined && toCentavos(entry.amount) !== 0)

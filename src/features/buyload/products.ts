@@ -21,7 +21,7 @@ import {
   withoutTags,
 } from './rules';
 
-/** How the load products differ. The chosen plan is sent back to the server unchanged. */
+/** How the load products differ. Plan codes and amounts are sent back as the server wrote them. */
 type Product<Plan> = {
   fetch: RequestDefinition<undefined, { D?: Plan[] }>;
   groups: (plans: readonly Plan[]) => Group<Plan>[];

@@ -79,7 +79,7 @@ const local = defineRequests('loading', {
     startSuffix: 'INPROGRESS',
     send: purchase<{ syscode: string }>('lccard_loading_v2'),
   }),
-  /** What the member has loaded today, in pesos. */
+  /** How much load the member has bought today, in pesos. */
   FetchTotalLocalLoading: query({
     key: 'FetchTotalLocalLoadingResponse',
     type: 'FETCH_TOTAL_LOADING',

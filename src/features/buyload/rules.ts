@@ -50,7 +50,7 @@ export const prepaidGroups = (cards: readonly PrepaidCard[]) =>
 /** Removes markup. An unclosed tag is removed up to the end of the text. */
 export const withoutTags = (text = '') => text.replace(/<[^>]*>?/g, '');
 
-/** A member who has loaded more than this today, in pesos, needs an OTP. */
+/** A member who has bought more load than this today, in pesos, needs an OTP. */
 const dailyLimitWithoutOtp = 2000;
 
 /** An OTP is also needed if today's total is missing or unreadable. */

@@ -15,7 +15,7 @@ export type DragonpayChannel = {
   shortName?: string;
   longName?: string;
   logo?: PictureUrl;
-  /** May contain HTML. */
+  /** Notes on the channel, which may contain HTML. */
   remarks?: string;
   minAmount?: Amount;
   maxAmount?: Amount;
@@ -54,7 +54,7 @@ type CardRatesBody = { channel?: string; amount: string; country?: string; curre
 
 type GatewayReply = { response_advise?: string; response_message?: string };
 
-/** The error text if the gateway has already refused the payment. */
+/** The error text if the payment gateway has already refused the payment. */
 export const failureOf = ({ response_advise, response_message = '' }: GatewayReply) =>
   response_advise === 'Transaction has failed.' ? (response_message ?? '') : undefined;
 

@@ -32,7 +32,7 @@ export type CartChange = (entries: CartEntry[]) => CartEntry[];
 export const quantityOf = ({ cart }: CartEntry) => parseQuantity(cart);
 export const isSelected = ({ payout }: CartEntry) => payout === true;
 
-/** Anything but a list counts as an empty cart. */
+/** Leaves out invalid entries. Anything but a list counts as an empty cart. */
 export const parseEntries = (stored: unknown) =>
   recordsIn(stored as CartEntry[]).filter(
     (entry) => typeof entry.cart === 'string' && quantityOf(entry) > 0,

@@ -42,7 +42,7 @@ export type PurchaseRecord = {
   Cart?: PurchaseLine[];
 };
 
-/** A payment from a wallet or a refund to it. Records of vouchers describe the purchase instead. */
+/** A purchase or a wallet transaction. A transaction with vouchers has a purchase's fields. */
 export type ShopRecord = PurchaseRecord & {
   wallet?: string;
   Date?: string;

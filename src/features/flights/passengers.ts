@@ -139,8 +139,8 @@ export function passengerRecord(
 }
 
 /**
- * Keeps only what a later booking needs, because a saved group of passengers stays on the phone
- * after a logout.
+ * Keeps the passengers' names, but no birth dates or ID numbers, because a saved group stays on the
+ * phone after a logout.
  */
 export function groupOf(name: string, passengers: PassengerRecord[]) {
   const requirement = passengers[0]?.docs?.[0]?.requirement;

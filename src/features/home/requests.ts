@@ -24,7 +24,7 @@ export { requests };
 type Fields = {
   /** The drawer entry that was chosen last. */
   activeDrawer: string;
-  /** Whether the member last scrolled the services down, not up. */
+  /** Whether the search and the tab bar are hidden, as they are after scrolling down. */
   isScrollDown: boolean;
   fund: RequestState<WalletEntry[]>;
 };

@@ -40,7 +40,7 @@ export function RoomList(props: AtHotel & { roomList: Availability; searchData: 
     if (!created) return;
     const fetched = await readPolicy.send(created.data.booking_policy_id);
     if (!fetched) return;
-    // Use the dates that were searched if the policy lacks them.
+    // Take what the policy lacks, such as the dates, from the member's search.
     const search = { ...searchData, ...fetched.data.request?.search };
     const policy = { ...fetched.data, request: { search } };
     const charge = await getRates.send({ amount: policy.package?.chargeable_rate });

@@ -30,7 +30,7 @@ export type HotelsV2Property = {
   longitude?: number | string;
   images?: HotelsV2PropertyImage[];
   amenities?: Record<string, unknown>;
-  /** Contains HTML. */
+  /** The hotel's policy, as HTML. */
   policy?: string;
 };
 

@@ -7,7 +7,7 @@ import { isAmount, isPositiveAmount } from '@/core/money';
 import type { HotelOffer } from '@/shared/stays/rooms';
 import type { HotelsV2Property, HotelsV2PropertyImage, Rates, RoomImages } from './records';
 
-/** The options of "Nationality". Each limits the hotels to one country. */
+/** The options of "Nationality". Each but "All" limits the hotels to one country. */
 export const destinations = Object.entries({
   All: undefined,
   Philippines: 'PH',

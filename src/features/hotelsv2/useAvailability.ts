@@ -6,7 +6,7 @@ import type { Availability } from './records';
 
 export const noRoom = 'No room available.';
 
-/** Repeats the search until the supplier is done. Returns rooms, or shows why there are none. */
+/** Repeats a search for hotels or rooms until it ends. Returns the result, or shows an error. */
 export function useAvailability<Body>(
   definition: RequestDefinition<Body, JsonReply<Availability>>,
 ) {

@@ -159,6 +159,6 @@ export const startApplication = () => setApplication({});
 export const addToApplication = (changes: Application) =>
   setApplication({ ...selectApplication(getState()), ...changes });
 
-/** Saves the submitted answers as the account's record, and their status in the session. */
+/** Puts submitted answers into the Redux store, as if the server had just sent them. */
 export const processing = (data: KycRecord) =>
   dispatch({ type: 'kyc/types/GET_USER_DETAILS_SUCCESS', data });

@@ -17,7 +17,7 @@ const levelNames: Record<string, string> = {
 /** The name of the account's type. Some user levels have none. */
 export const userLevelName = (level: string | number = '') => levelNames[level] ?? '';
 
-/** The verification level is higher if the text on the ID contains all the member's names. */
+/** The verification level is higher if the text on the ID contains the first and last name. */
 export function kycLevelOf(text: string, ...names: (string | undefined)[]) {
   const found = names.every((name) => name && text.toLowerCase().includes(name.toLowerCase()));
   return found ? 'SEMI' : 'BASIC';
@@ -36,7 +36,7 @@ export function birthDay(saved = ''): string {
   return new Date(time % day === 0 ? time : time + manilaOffset).toISOString().slice(0, 10);
 }
 
-/** The birth date for the server. An unchanged date is sent back exactly as the server sent it. */
+/** The birth date for the server. An unchanged date is sent exactly as it was saved. */
 export const birthDate = (picked: string, saved?: string): string =>
   saved && picked === birthDay(saved) ? saved : utcMidnight(picked);
 

@@ -19,7 +19,7 @@ type PlanTextField = 'productname' | 'description' | 'productcode' | 'plancode';
 type Market = {
   fetch: RequestDefinition<undefined, PlanSet>;
   buy: RequestDefinition<VoucherOrder, PurchaseReply>;
-  /** Currency of the prices, and of the load fund that pays them. */
+  /** Currency of the prices, and of the load fund that pays them unless `usesPesoWallet` is set. */
   currency: string;
   usesPesoWallet?: boolean;
   /** The market's only card type, if the server lists none. The market then has no tabs. */

@@ -105,7 +105,10 @@ const products = <Item>(aggregator: string) =>
     `kzr_buyload_api/${aggregator}_fetch_products`,
   );
 
-/** Ding, NPN and Anypay want the product's fields back, nulls included, under their own names. */
+/**
+ * Ding, NPN and Anypay want the product's fields back, nulls included, but each has its own names
+ * for them.
+ */
 type TopUp<Field extends string> = Password &
   Record<Field | 'operator' | 'plancode' | 'debited_amount', Amount | undefined> & {
     mobile_no: string;

@@ -2,7 +2,7 @@ import type { Country } from '@/core/countries';
 import { type Amount, formatMoney, toCentavos, toFixedAmount } from '@/core/money';
 import type { DingCountry, DingPlan, MyrProduct } from './requests';
 
-/** A price in whole units, such as "1,000". */
+/** Rounds a price to whole units: 999.60 becomes "1,000". */
 export const badgeOf = (amount?: Amount) =>
   formatMoney(Math.round(toCentavos(amount) / 100)).replace('.00', '');
 

@@ -42,7 +42,7 @@ export const depositLists = {
   },
 };
 
-/** Address of the folder for deposit slips, which is sent to the server with each slip. */
+/** Address of the folder for deposit slips. Each report of a deposit contains it. */
 export function slipFolder({ slipStoreHost, slipStoreUser, slipStorePassword } = settings) {
   const login = slipStoreUser || slipStorePassword ? `${slipStoreUser}:${slipStorePassword}@` : '';
   return `ftp://${login}${slipStoreHost}:800/Fund_Request/`;

@@ -11,7 +11,7 @@ import { useCardAuthentication } from '@/shared/cardPayment/useCardAuthenticatio
 import { requests } from '../requests';
 
 type Card = {
-  /** The gateway's ID for the registered card. */
+  /** The payment gateway's ID for the registered card. */
   id: string;
   amount: string;
   name: string;

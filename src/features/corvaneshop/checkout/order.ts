@@ -48,7 +48,7 @@ export type DeliveryInfo = Pick<
 export const isPickup = ({ paymentTerm }: { paymentTerm?: unknown }) =>
   paymentTerm === 'For Pickup';
 
-/** Returns undefined if gift checks can't pay for the product. */
+/** Price of one piece. Undefined if gift checks are chosen but can't pay for the product. */
 export function unitPrice(entry: CartEntry, method: PaymentMethod) {
   // A missing price must not be shown as 0.00, because the server charges the real one.
   if (method === 'WENZO') return isPositiveAmount(entry.price) ? entry.price : Number.NaN;
@@ -61,7 +61,7 @@ export const lineTotal = (entry: CartEntry, method: PaymentMethod) =>
 export const subtotalOf = (entries: CartEntry[], method: PaymentMethod) =>
   sumAmounts(...entries.map((entry) => lineTotal(entry, method)));
 
-/** One flat shipping fee for each order, taken from the first record of the rates. */
+/** Shipping fee for the order's location, from the first record of the rates. Pickup is free. */
 export function shippingFee(
   choices: Choices,
   rates: ShippingRates = {},

@@ -10,7 +10,7 @@ export type BuyCodesPackage = {
   amount?: StringOrNumber;
   discount?: StringOrNumber;
   image?: PictureUrl;
-  /** Contains HTML. */
+  /** What the package includes, as HTML. */
   inclusion?: string;
   package_code?: string;
   variant?: string;

@@ -3,7 +3,7 @@ import { recordsWithPrice } from '@/core/api/recordsIn';
 import { toCentavos } from '@/core/money';
 import type { BuyCodesPackage, Purchase, Purchases } from './requests';
 
-/** The server lists one package that is not sold here. */
+/** Leaves out packages without a price, and one that the app doesn't sell. */
 export const packagesForSale = (packages?: BuyCodesPackage[]) =>
   recordsWithPrice(packages, unitPrice).filter(({ id }) => id !== '36');
 

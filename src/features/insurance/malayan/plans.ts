@@ -27,7 +27,7 @@ const table =
   (option) =>
     exceptions[Number(option)] ?? defaultAmount;
 
-/** The benefits to show for each option if the server sends none. */
+/** Fixed details of each option. `benefitsOf` prefers the benefits that the server sends. */
 export const MalayanBenefitTables = {
   getADD: table(100_000, { 2: 60_000, 3: 40_000 }),
   getBA: table(10_000, { 2: 6000, 3: 4000 }),

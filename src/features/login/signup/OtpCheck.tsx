@@ -12,7 +12,7 @@ import type { SentCode } from './form';
 type Props = {
   /** What is verified, such as "Email address". */
   subject: string;
-  /** The OTP that was sent to the address or number in the field. */
+  /** Set once an OTP was sent to the address or number in the field. */
   sent?: SentCode;
   onSend: () => unknown;
   onVerify: (code: string) => unknown;
