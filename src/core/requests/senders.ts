@@ -60,10 +60,7 @@ type PasswordSignature = 'transaction' | 'password';
 
 type Signature =
   | Exclude<keyof typeof signatures, PasswordSignature>
-  /**
-   * Or a function that returns the whole text to sign, if it doesn't begin with account code and
-   * token.
-   */
+  /** Or a function that returns the whole signed text. Account code and token are not added to it. */
   | ((member: SessionCredentials, body: Fields) => string);
 
 /** Names of the body's fields that are always strings. */
