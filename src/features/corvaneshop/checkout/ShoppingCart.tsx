@@ -43,7 +43,7 @@ export function ShoppingCart() {
             </>
           }
         />
-        {/* The chat button is inside the layout, where it doesn't cover the amounts in the footer. */}
+        {/* Inside the layout, the chat button floats above the footer, so that it doesn't cover the amounts. */}
         <ChatFloat bottom={12} />
       </ScreenLayout>
     </CheckoutContextProvider>
