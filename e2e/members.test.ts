@@ -98,7 +98,7 @@ flow('never shows a message as sent before it is stored', ana, async (one) => {
   await two.app.seeField('Enter message', 'Second');
   await two.app.seeNot('Second');
 
-  // If the reply is lost, the app sends the message again without an error.
+  // If the server's reply is lost, the app sends the message again without an error.
   await two.server.interceptNext({ path: '/documents/put', drop: 'reply' });
   await two.app.press('Send');
   await app.see('Second');

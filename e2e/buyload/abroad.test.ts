@@ -307,8 +307,8 @@ flow('tops up a Philippine number without the country list', {}, async ({ app, s
   await app.back();
   await app.seeField('Mobile Number', '');
 
-  // The list of countries failed to load at first, and is now fetched again. An e-mail address that
-  // was typed for one country is kept for the next.
+  // The list of countries failed to load at first, and is now fetched again. The purchase for
+  // Singapore still contains the e-mail address that was typed for the Emirates.
   await app.choose('Country code', 'United Arab Emirates');
   await app.type('Email Address', 'ana@mail.com');
   await app.choose('Country code', 'Singapore');

@@ -56,7 +56,7 @@ flow('pays from an e-wallet within two minutes', {}, async (window) => {
   await app.advanceTime(125);
   await app.seeNot('Transaction Expired');
 
-  // The app starts the payment only once, even if the member opens another screen meanwhile.
+  // If the payment starts while another screen is open, "back" leads to the payment page.
   await server.interceptNext({ path: '/paynamics/wallet', delay: 'untilReleased' });
   await app.press('Submit');
   await app.open('BuyloadNavigator/Regular');

@@ -8,12 +8,15 @@ export async function openHub(app: App) {
 }
 
 /**
- * Finds a tile by its name. The app adds an invisible space after a slash, so that long names can
- * wrap there.
+ * A pattern for the name of a tile: the app adds an invisible space after a slash, so that long
+ * names can wrap there.
  */
 export const tile = (name: string) => new RegExp(`^${name.replace('/', '/\u200b?')}$`);
 
-/** Refuses the next request to `path` with HTTP 200, and expects one alert and no new screen. */
+/**
+ * Presses `button` while the server refuses `path` with HTTP 200, and expects one alert and no new
+ * screen.
+ */
 export async function expectDeclined({ app, server }: FlowContext, path: string, button: string) {
   const route = await app.route();
   await server.interceptNext({ path, body: { code: 400, message: 'Declined' } });
@@ -27,9 +30,7 @@ export async function openedLink(app: App, count = 1) {
   return (await app.openedLinks())[count - 1] as string;
 }
 
-/**
- * Returns the URL behind a button of the payment page, which the app opens in the phone's browser.
- */
+/** Returns the URL behind a button of the payment page at `address`. */
 export async function payPageLink(address: string, label: 'Pay' | 'Fail' | 'Cancel') {
   const page = await (await fetch(address)).text();
   const [, link] = new RegExp(`href="([^"]+)">${label}<`).exec(page) ?? [];

@@ -22,7 +22,10 @@ declare global {
 export const containing = (text: TextMatch) =>
   typeof text === 'string' ? new RegExp(text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')) : text;
 
-/** Runs in the page. Waits until nothing changes for a moment and all pictures are loaded. */
+/**
+ * Runs in the page. Waits until nothing changes for a moment and all pictures are loaded, but for
+ * two seconds at most.
+ */
 function settle() {
   return new Promise<void>((done) => {
     let quietTimer: ReturnType<typeof setTimeout>;

@@ -28,7 +28,7 @@ type Options = {
   saved?: string;
   /** The phone's time zone, such as "America/Los_Angeles". The default is Manila's. */
   timeZone?: string;
-  /** Why the test can't run on the phone, too: "layout", "dragging", "keyboard" … */
+  /** Why the test runs only in the browser: "layout", "dragging", "keyboard" … */
   needsBrowser?: string;
   /** The test's time limit; only for a test that goes through the whole app. */
   timeout?: number;

@@ -45,8 +45,8 @@ export class SandboxClient {
   }
 
   /**
-   * Replaces, delays or drops the reply to this window's next request, or to its next one to a
-   * path.
+   * Sets a fault for this window's next request, or for its next one to a path: another reply, a
+   * delay before the server handles it, or a lost connection.
    */
   interceptNext(fault: Partial<Omit<Fault, 'name'>>) {
     return callControl('next', { of: this.windowId, ...fault });

@@ -31,7 +31,7 @@ flow('checks and buys registration codes', {}, async ({ app, server, member }) =
   await server.interceptNext({ path: check, delay: 'untilReleased' });
   await app.press('Validate');
   await app.type('Quantity', '9');
-  // If the order is checked while the member is on another screen, they return to its summary.
+  // If the check of the order ends while another screen is open, "back" leads to the summary.
   await app.open('MembersNavigator');
   await server.releaseRequests();
   await expect.poll(async () => (await server.requests(check))[0]?.status).toBe(200);

@@ -133,8 +133,8 @@ flow('converts income into wallet money', {}, async ({ app, server }) => {
   await app.see('1900.00');
   expect(await app.savedStore()).not.toContain('Secret#1');
 
-  // If the member closes the dialog of a pending conversion and opens the form again, the form
-  // closes when the conversion ends.
+  // If the member opens the form for another income while a conversion is pending, the form closes
+  // when that conversion ends.
   await server.interceptNext({ path: conversion, delay: 'untilReleased' });
   await app.press('CorvanePay', 1);
   await review(app, '100');

@@ -167,8 +167,9 @@ flow(
     await app.press('Confirm');
     await app.see('Transaction Completed!');
 
-    // The server refuses outdated details of a beneficiary with 402. Only the first 402 after a
-    // payout shows the notice that offers to update them, even if the app restarts.
+    // The server refuses outdated details of a beneficiary with 402. Until the next successful
+    // payout, only the first 402 shows the notice that offers to update them, even if the app
+    // restarts.
     await app.press('New Transaction');
     await app.press('Roxas Overseas');
     await toSummary(app, '1060402');

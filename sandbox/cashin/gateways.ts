@@ -47,7 +47,10 @@ const address = (prefix: string) => ({
   ...fieldsLike(prefix, 'zip', matching(/^\d{4}$/, 'must be four digits')),
 });
 
-/** Above this amount, the gateways refuse a payment with a message and code 200. */
+/**
+ * Payments above this amount are refused: by "/paynamics/card" with an error code, by the others
+ * with code 200.
+ */
 const maxAmount = 100_000_00;
 const overLimitReply = {
   response_advise: 'Transaction has failed.',

@@ -56,7 +56,7 @@ export function debit(member: Member, order: Order & { otpPurpose?: string }) {
   return changeWallet(member, order, -(order.amount + (order.charge ?? 0)));
 }
 
-/** Returns an amount in centavos, or refuses the request if it is too small or too large. */
+/** Returns the given amount, or refuses the request if it is too small or too large. */
 export function checkLimits(amount: number, minimum: number, maximum: number) {
   if (amount >= minimum && amount <= maximum) return amount;
   const [least, most] = [minimum, maximum].map(formatPesosWithCommas);

@@ -75,7 +75,7 @@ export function consumeOtp(owner: string, purpose: string, id?: string) {
   setState(otp, 'spent');
 }
 
-/** Refuses an OTP that was sent for another purpose. */
+/** Verifies an OTP and uses it up at once. It must have been sent for this purpose. */
 export function verifyAndConsumeOtp(
   owner: string,
   purpose: string,

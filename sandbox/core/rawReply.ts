@@ -17,7 +17,7 @@ export const pageReply = (body: string) =>
     body: `<!doctype html><meta name="viewport" content="width=device-width">${body}`,
   });
 
-/** SVG text, or the bytes of a PNG or JPEG. */
+/** `body` is SVG text, or the bytes of a PNG or JPEG. */
 export const pictureReply = (body: string | Buffer, type = 'image/svg+xml') =>
   new RawReply({ status: 200, type, body });
 
