@@ -47,7 +47,7 @@ const supplierAction = <T extends Schema>(
     }
   });
 
-/** A hotel called "fail" can't be reached, and "natr" has no free rooms. */
+/** Finds the hotels with free rooms. Those with the id "fail" or "natr" never have any. */
 const freeHotels = (ids: string[], stay: Stay) =>
   ids
     .map((id) => ({ id, rates: { packages: packagesOf(id, stay) } }))

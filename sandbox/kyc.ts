@@ -15,7 +15,7 @@ import {
 } from './core/validators.ts';
 import { wasUploaded } from './shared/files.ts';
 
-/** A member's last answers, the reviewer's remarks, and the OTP for a change of the account. */
+/** A member's last answers, the reviewer's remarks, and the id of the last OTP. */
 const recordOf = perMember(() => ({
   answers: {} as Record<string, unknown>,
   remarks: '',

@@ -21,7 +21,7 @@ function checkUsername(username: string) {
   if (memberByUsername(username)) refuse('Username already exists.');
 }
 
-/** The phone that opened an account can log in without an OTP. */
+/** Opens an account, which needs no OTP for a login on the phone `device`. */
 const openAccount = (accountFields: Parameters<typeof addMember>[0], device: string) =>
   addMember({ ...accountFields, wallets: emptyWallets, kyc: notVerified, devices: [device] });
 
@@ -72,7 +72,7 @@ const packageFields = { regcode: text, pin: digits, trackno: text };
 
 const facebookIds = new Set<string>();
 
-/** A phone is active once an account was opened on it, or an OTP has confirmed a login on it. */
+/** A phone is active if it is on at least one member's list of known phones. */
 const isActive = (device: string) =>
   allMembers().some(({ devices }) => devices !== 'all' && devices.includes(device));
 

@@ -110,7 +110,7 @@ async function measureStarts(browser, addresses) {
   return best;
 }
 
-/** Fills every slice of the Redux store with made-up rows, 1 MB in total. */
+/** The JSON text of a saved Redux store, with made-up rows in every slice: 1 MB in total. */
 function savedStore(slices) {
   const rows = Array.from({ length: Math.round(1_000_000 / slices.length / 100) }, (_, index) => ({
     trackingNumber: `CV${String(index).padStart(8, '0')}`,

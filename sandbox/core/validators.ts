@@ -33,7 +33,7 @@ export const ipAddress = matching(/^[\d.:a-f]+$/, 'must be an IP address');
 /** A calendar day, "YYYY-MM-DD". */
 export const day = matching(/^\d{4}-(0\d|1[0-2])-([0-2]\d|3[01])$/, 'must be a date');
 export const countryCode = matching(/^[A-Z]{2}$/, 'must be a country code');
-/** A Philippine number as the member dials it. */
+/** A Philippine mobile number with 11 digits, such as "09171234567". */
 export const mobile = matching(/^09\d{9}$/, 'must be a Philippine mobile number');
 
 export const oneOf =
@@ -93,7 +93,7 @@ export const membersOwn =
     return member[field];
   };
 
-/** Accepts a missing or empty value. */
+/** Also accepts a missing or empty value, but validates any other. */
 export const optional =
   <T>(validate: Validator<T>): Validator<T | undefined> =>
   (value, member) =>

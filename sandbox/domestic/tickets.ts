@@ -14,7 +14,7 @@ const segment = (from: string, to: string, daysAhead: number) => {
 const people = (...records: string[]) =>
   records.map((record) => `${record},OB:1,RB:0,N:1`.replaceAll(',', '|^@^|')).join('|*|');
 
-/** One ticket in each state that the airlines can set. Their numbers end in 1 to 9. */
+/** Nine sample tickets in different states. Their numbers end in 1 to 9. */
 function samples({ regcode }: Member): Ticket[] {
   const lea = 'T:A,TL:2,FN:Lea,LN:Santos,DOB:05/03/1990,S:';
   const repriced = { BS: 'Cancelled', oldTotalFee: '1650.00' };

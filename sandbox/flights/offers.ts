@@ -13,7 +13,7 @@ export type Search = {
   sectors: Sector[];
   pax: { adt: number; chd: number; inf: number };
   cabin: keyof typeof cabins;
-  /** The discount, if all passengers are seniors or persons with disability. */
+  /** Set if all passengers are seniors, or all are persons with disability. */
   discount?: 'senior' | 'pwd';
   airline?: string;
 };
@@ -61,7 +61,7 @@ const internationalTimetable: TimetableEntry[] = [
 export const isDomestic = ({ sectors: [{ from, to }] }: Search) =>
   isInPhilippines(from) && isInPhilippines(to);
 
-/** The airline's brand name, without its legal form. */
+/** An airline's code and its name, without an ending such as "Inc.". */
 const carrierOf = (code: string) => ({
   code,
   name: (getAirlineByIata(code)?.name ?? code).replace(

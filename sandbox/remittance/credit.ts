@@ -12,7 +12,7 @@ import {
   transpass,
 } from '../core/validators.ts';
 
-/** Payout channels by category. Limits are in pesos. */
+/** The charge and the highest amount, in pesos, for payouts to banks and to e-wallets. */
 const categories = {
   BANK: { quoteCategory: 'BANK', serviceCharge: 10, maximum: 200_000_000 },
   EWALLET: { quoteCategory: 'E-WALLETS', serviceCharge: 15, maximum: 50_000 },

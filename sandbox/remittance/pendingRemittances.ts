@@ -38,8 +38,8 @@ const people: Person[] = [
 const remittancesOf = perMember(() => new Map<string, PendingRemittance>());
 
 /**
- * Invents a remittance for any number. Its last six digits are the amount in centavos, if that
- * makes at least 100 pesos.
+ * Invents a remittance. The last six digits of its number are the amount in centavos; if that is
+ * less than 100 pesos, the amount is 1,000 pesos.
  */
 function createRemittance(service: Service, number: string): PendingRemittance {
   const digits = Number(number.slice(1).replace(/\D/g, '').slice(-6));

@@ -118,7 +118,7 @@ export function roomRecord(room: Room, origin: string) {
   };
 }
 
-/** Creates a home with furniture, three rooms and a review. */
+/** Creates a home with amenities, three rooms and a review. */
 export function addSampleHome(
   owner: string,
   name: string,

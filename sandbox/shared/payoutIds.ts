@@ -6,7 +6,7 @@ import { action, testControl } from '../core/routes.ts';
 import { day, list, matching, object, oneOf, optional, text } from '../core/validators.ts';
 import { wasUploaded } from './files.ts';
 
-/** The documents that remittances, payouts, bank transfers and insurance accept. */
+/** The types of ID that remittances, payouts, bank transfers and insurance accept. */
 export const idTypes = [
   ['PASSPORT', 'PRIMARY', 'YES'],
   ["DRIVER'S LICENSE", 'PRIMARY', 'YES'],
@@ -41,7 +41,7 @@ const inYears = (years: number) => manilaDate(Date.now() + years * 365 * 86_400_
 const keyOf = ({ fname, mname = '', lname, birthdate }: Person) =>
   [fname, mname, lname, birthdate].map((part) => part.trim().toUpperCase()).join('|');
 
-/** Each agent has their own customers, so that tests don't affect each other. */
+/** The IDs of each agent's customers. Agents share none, so that tests don't affect each other. */
 const peopleOf = perMember(() => new Map<string, Id[]>());
 
 /** Replaces all IDs of a person. An empty list leaves the person without an approved ID. */

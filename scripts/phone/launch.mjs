@@ -10,10 +10,10 @@ import { mockMissing, nativeGlobals } from './native.mjs';
 import { createScreen } from './screen.mjs';
 import { createWebViews } from './webView.mjs';
 
-/** Tests wait this many milliseconds for a reply: a slower one is delayed on purpose. */
+/** Tests wait at most this many milliseconds for a reply: a slower one is delayed on purpose. */
 const maxReplyTime = 200;
 
-/** An error with only the first line of its stack trace. */
+/** The text of an error, with only the first line of its stack trace. */
 const firstLine = (error) =>
   String(error?.stack ?? error).replace(/\n\s+at (\S+)(?:[^\n]*?(:\d+):\d+)?.*/s, ' (in $1$2)');
 

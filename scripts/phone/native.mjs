@@ -3,7 +3,7 @@
 import { randomBytes, randomUUID } from 'node:crypto';
 import { setTimeout as sleep } from 'node:timers/promises';
 
-/** Returns an object that creates each missing member when it is first used. */
+/** Returns an object that creates each missing property when it is first used. */
 export const mockMissing = (mocks, createMock) =>
   new Proxy(mocks, {
     get(_, name) {

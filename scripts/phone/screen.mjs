@@ -15,7 +15,7 @@ const flatten = (views, found = []) => {
 const hasEverything = { has: () => true };
 const nativeObject = (view) => new Proxy(view, hasEverything);
 
-/** Finds rows by the `index` that a list passes to its cells. */
+/** Whether a view is a row of a list: lists pass an `index` to their rows. */
 const isRow = ({ owner }) =>
   [owner, owner.return?.return].some((each) => typeof each?.memoizedProps?.index === 'number');
 

@@ -35,7 +35,7 @@ const below = svg(
   `<g transform="translate(225)scale(.875)">${emblem}</g>${wordmark(400, 475, 700, 150)}`,
 );
 
-// Illustrations: one object on a soft shape, with a badge that shows the result.
+// Illustrations: one object on a soft shape, often with a badge such as a tick.
 
 const blob =
   'M201 38c62-4 128 29 152 86s4 130-37 174-111 57-167 42S45 268 38 207 64 92 104 64s62-24 97-26z';

@@ -1,4 +1,4 @@
-/** What the bundler makes of a file: a number on the phone, an address in the browser. */
+/** What an imported file becomes: a number on the phone, a record with its URL in the browser. */
 type BundledFile = number | { uri: string };
 
 declare module '*.svg' {

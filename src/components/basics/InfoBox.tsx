@@ -16,7 +16,7 @@ type Props = {
   footer?: ReactNode;
 };
 
-/** Explains a service in a grey box with the service's logo. */
+/** A note in a grey box, with an icon before its title and perhaps a logo after it. */
 export function InfoBox({ title, logo, icon = 'blueIcon', children, footer }: Props) {
   return (
     <View style={styles.box}>
