@@ -7,7 +7,8 @@ import { sharePicture, shareText } from '@/platform/share';
 import { useOnePress } from './useOnePress';
 
 /**
- * Saves or shares a picture of `<View ref={card} collapsable={false}>` under the file name `name`.
+ * Saves or shares a picture of `<View ref={card} collapsable={false}>`. In browsers, `name` is the
+ * name of the saved file.
  * `savedMessage` is shown once the picture is in the gallery; failures are always shown.
  */
 export function useViewCapture(

@@ -7,7 +7,7 @@ import { PickerField } from './PickerField';
 
 export type DateFieldProps = FieldProps & {
   value?: DateLike;
-  /** Receives the day as "YYYY-MM-DD", the time as "HH:mm", or both with a "T" between them. */
+  /** Receives "YYYY-MM-DD" for a date, "HH:mm" for a time, or "YYYY-MM-DDTHH:mm:ss" for both. */
   onChange?: (value: string) => void;
   mode?: keyof typeof modes;
   minimumDate?: DateLike;
@@ -63,7 +63,7 @@ export function DateField(props: DateFieldProps) {
         value={clampDate(parseDate(value) ?? new Date(), bounds.minimumDate, bounds.maximumDate)}
         onPick={(date) => {
           setOpen(false);
-          // Apply the minimum and maximum here, because the phone's time picker ignores them.
+          // Keep a date with a time in its range, because the phone's time picker ignores limits.
           const picked =
             mode === 'datetime' ? clampDate(date, bounds.minimumDate, bounds.maximumDate) : date;
           onChange?.(formatDate(picked, modes[mode].valueFormat));

@@ -9,7 +9,7 @@ import { Overlay } from '../dialogs/Overlay';
 import type { DatePickerProps } from './DatePicker';
 import { Wheel } from './Wheel.web';
 
-/** The browser's date picker: wheels for touch, mouse and keyboard. */
+/** The app's own date and time picker for browsers: wheels for touch, mouse and keyboard. */
 export function DatePicker({ value, mode, title, onPick, onClose, ...bounds }: DatePickerProps) {
   const [date, setDate] = useState(value);
   const isTime = mode === 'time';

@@ -32,7 +32,7 @@ export type FieldProps = {
 const isPhone = Platform.OS !== 'web';
 
 type Props = FieldProps & {
-  /** The field is focused, or its sheet is open. */
+  /** The field is focused, or its picker is open. */
   active: boolean;
   filled: boolean;
   errorId?: string;
@@ -42,7 +42,7 @@ type Props = FieldProps & {
   children: ReactNode;
 };
 
-/** The box around every field: label, picture, state colours and error message. */
+/** A field's box, with its label, picture, state colours and error message. */
 export function FieldFrame({
   label,
   variant = 'floating',

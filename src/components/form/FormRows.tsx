@@ -16,7 +16,7 @@ export type FormProps<List extends FieldList> = {
   form: FormState<List>;
   /** Shows only these fields, for forms with other content between their fields. */
   only?: readonly (keyof FormState<List>['values'])[];
-  /** Content below a field, by the field's key. */
+  /** Content below the row of a field, by the field's key. */
   below?: { [Key in keyof FormState<List>['values']]?: ReactNode };
   /** The variant of all fields that have none of their own. */
   variant?: FieldProps['variant'];

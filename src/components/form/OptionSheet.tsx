@@ -17,7 +17,7 @@ import { findOption, type Option, optionDetail, optionText } from './option';
 import { TextField } from './TextField';
 
 export type OptionSheetProps<T extends Option> = {
-  /** The title is "Select " and this label. */
+  /** The title is this label, with "Select " before it unless it already begins so. */
   label?: string;
   value?: Option;
   options?: readonly T[];
@@ -52,7 +52,7 @@ type Focusable = { focus?: (how: { preventScroll: boolean }) => void };
 const collapsedHeight = 225;
 const rowHeight = 51;
 const rowWithDetailHeight = 54;
-/** Longer lists get a search field. */
+/** A list with more options than this always has a search field. */
 const maxWithoutSearch = 10;
 
 /** Highlights a row with the arrow keys and scrolls to it. */

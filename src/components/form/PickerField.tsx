@@ -19,7 +19,7 @@ type Props = FieldProps & {
   ref?: Ref<View>;
 };
 
-/** A field that opens a sheet instead of taking typed text. */
+/** A field whose value is not typed: a press opens a list, a date picker or a map. */
 export function PickerField(props: Props) {
   const { text, placeholder, lines = 1, open, onOpen, sideIcon, ref, ...field } = props;
   const errorId = useId();

@@ -20,7 +20,7 @@ export function validateAll<const All extends readonly unknown[]>(
 }
 
 export type FormGroup<Checked> = Validatable<readonly Checked[]> & {
-  /** Returns a function that removes the form from the group. */
+  /** Adds a form to the group, and returns a function that removes it again. */
   add: (index: number, form: Validatable<Checked>) => () => void;
 };
 
@@ -39,7 +39,7 @@ export function useFormGroup<Checked>(): FormGroup<Checked> {
   };
 }
 
-/** Validates the form with its group for as long as the form is shown. */
+/** Adds a form to the group for as long as the form is shown. */
 export function useFormInGroup<Checked>(
   group: FormGroup<Checked>,
   index: number,

@@ -140,7 +140,7 @@ type KeyOf<Spec> = Spec extends { key: infer Key extends string } ? Key : never;
 export type FormValues<List extends FieldList> = {
   [Spec in SpecIn<List[number]> as KeyOf<Spec>]: ValueOf<Spec>;
 };
-/** The form's values after validation: required fields are never `undefined`. */
+/** The form's values after validation: a required field without `when` is never `undefined`. */
 export type ValidatedValues<List extends FieldList> = {
   [Spec in SpecIn<List[number]> as KeyOf<Spec>]: Spec extends
     | { required: false }
@@ -321,7 +321,7 @@ export const validEmail: Rule<string> = (value) =>
   !Validators.emailChecker(value) && 'Invalid Email';
 export const elevenDigits: Rule<string> = (text) => text.length !== 11 && 'Invalid mobile number.';
 
-/** Mobile numbers are compared with their country code. */
+/** Two mobile numbers are the same only if their country codes are the same, too. */
 const isSame = (one: unknown, other: unknown) =>
   typeof one === 'object'
     ? fullNumber(one as MobileDetails) === fullNumber(other as MobileDetails)

@@ -3,7 +3,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { Colors } from '@/core/colors';
 import { Txt } from '../basics/Txt';
 
-/** The frame around a past order in a list. */
+/** The frame around one entry of a list, such as a past order. */
 export const CardFrame = ({ children }: Pick<ViewProps, 'children'>) => (
   <View style={styles.card}>{children}</View>
 );

@@ -25,7 +25,7 @@ type Props<Item> = {
   isPending: (item: Item) => boolean;
   /** Asks the server for an order's status. If this returns nothing, the details stay open. */
   inquire: (item: Item) => Promise<unknown>;
-  /** Links to the other pages, for servers that send one page at a time. */
+  /** Adds "Previous" and "Next" above the orders, for servers that send one page at a time. */
   pages?: Pages;
 };
 

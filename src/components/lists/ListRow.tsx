@@ -12,7 +12,7 @@ export type ListRowContent = {
   showArrow?: boolean;
   icon?: PictureNameOrUrl;
   fallback?: PictureName;
-  /** Replaces the icon: two short words, one above the other, such as "PHP 100". */
+  /** A circle with two short words, one above the other, such as "PHP 100". */
   badge?: string;
 };
 

@@ -27,7 +27,7 @@ type Props = {
   cardRef?: Ref<View>;
 };
 
-/** The success page after a long form: a card that fans out over two others. */
+/** The success page after a long form: a card, with two more that slide out from behind it. */
 export function SuccessCard(props: Props) {
   const {
     title,

@@ -10,7 +10,7 @@ import { Loading } from '../dialogs/Loading';
 type Props =
   | {
       url: string;
-      /** Receives the page's links to other apps, which otherwise do nothing. */
+      /** On phones, receives the page's links to other apps, which otherwise do nothing. */
       onAppLink?: (address: string) => void;
     }
   | {

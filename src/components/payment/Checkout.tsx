@@ -76,7 +76,7 @@ function CheckoutPage(props: Props & { isReady: boolean }) {
   );
 }
 
-/** Leaves an order unpaid. Can also be used on the pages before and after a checkout. */
+/** A button that leaves an order unpaid, also for the pages before and after a checkout. */
 export function LeaveButton(props: LeaveOptions & { disabled?: boolean }) {
   const { label = 'Cancel', question, onPress, disabled } = props;
   const [isAsking, setAsking] = useState(false);

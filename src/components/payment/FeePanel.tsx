@@ -8,7 +8,7 @@ export type Fees = {
   amount?: MaybeAmount;
   /** The transaction fee, for payments with only one. */
   charge?: MaybeAmount;
-  /** Several named fees instead of `charge`. A word such as "FREE" is shown instead of the amount. */
+  /** Several named fees instead of `charge`. If `word` is set, it replaces the amount: "FREE". */
   fees?: readonly (readonly [label: string, amount: MaybeAmount, word?: string])[];
   /** Replaces the sum of price and fees as the total. */
   total?: MaybeAmount;

@@ -28,7 +28,7 @@ export type ExternalPage = { message: string; until: Promise<unknown> };
 /** A receipt whose `newTransaction` must be an existing route. */
 export type NewReceipt = ReceiptRecord & { newTransaction?: RouteWithoutParams | NavigatorName };
 
-/** The route must have the screen `ReceiptScreen`. */
+/** Opens the receipt on `route`, whose screen must be `ReceiptScreen`. */
 export const toReceipt = (route: RouteName, receipt: NewReceipt): AfterPayment => ({
   title: receipt.headline,
   message: numberOf(receipt),
@@ -37,7 +37,7 @@ export const toReceipt = (route: RouteName, receipt: NewReceipt): AfterPayment =
   params: { receipt: { time: Date.now(), ...receipt } },
 });
 
-/** The route must have the screen `StatusScreen`. */
+/** Opens the status page on `route`, whose screen must be `StatusScreen`. */
 export const toStatus = (route: RouteName, status: StatusRecord): AfterPayment =>
   toScreen(
     route,
@@ -122,7 +122,7 @@ export function useAfterPayment() {
 
     return {
       finish,
-      /** Contains the navigator, because pages of two features can have the same name. */
+      /** Navigator and page, because pages of two features can have the same name. */
       pageId: `${navigator}/${page.name}`,
       isSeen: () => isMounted() && stack.isFocused(),
       removeFlow: (options?: RemoveFlowOptions) => removeFlow(flow, options),

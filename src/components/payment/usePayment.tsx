@@ -16,7 +16,7 @@ import { useTransactionOtpFlow } from '../otp/useTransactionOtpFlow';
 import { type AfterPayment, useAfterPayment } from './afterPayment';
 import { heldPassword, passwordField } from './password';
 
-/** The OTP that nearly every payment requires. */
+/** The usual `otp` setting, for payments that need an OTP. */
 export const paymentOtp = { type: 'bills payment' };
 
 type SubmittedValues<Fields extends FieldList> = ValidatedValues<Fields> & { transpass: string };
