@@ -68,8 +68,8 @@ export function formatDate(value: DateLike, pattern = 'MMMM DD, YYYY'): string {
 }
 
 /**
- * The local time of a server's date-time, whatever the phone's time zone: by the offset in the
- * text, or Manila's time if the text is in UTC.
+ * Removes the offset from a server's date-time. The time stays as it is written, but UTC becomes
+ * Manila's time.
  */
 export function wallClockTime(text = ''): string {
   const [, moment, offset] = /^(.+T.+?)(Z|[+-]\d{2}:?\d{2})$/.exec(text) ?? [];

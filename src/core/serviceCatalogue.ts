@@ -13,7 +13,7 @@ type Target<Name extends NavigatorName> = {
   params?: Record<string, unknown>;
 };
 
-/** One service: a tile in a menu, and an entry in the search. */
+/** One service: a tile in a menu, an entry in the search, or both. */
 export type CatalogueEntry = Tile &
   (
     | { [Name in NavigatorName]: Target<Name> }[NavigatorName]

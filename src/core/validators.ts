@@ -52,7 +52,7 @@ export const Validators = {
       .slice(0, 10),
 
   formatDecimalInput,
-  /** A positive number with at most two decimals. */
+  /** Cleans an amount while it is typed: no minus, and at most two decimals. */
   formatAmountInput: (value: string | number | null | undefined) =>
     formatDecimalInput(value && String(value).replaceAll('-', '')),
 

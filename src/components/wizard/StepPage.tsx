@@ -24,7 +24,7 @@ type Props = {
   footer?: ReactNode;
   /**
    * A function receives `submit`, for the keyboard's "done" key, and `isBusy`, to lock the fields
-   * while they are being checked.
+   * until `onContinue` has finished.
    */
   children: ReactNode | ((submit: () => void, isBusy: boolean) => ReactNode);
 };

@@ -25,7 +25,7 @@ export type Step<Values> = {
   screen: ComponentType<StepProps<Values>>;
   /** The title above the header's progress bar. */
   title?: string;
-  /** 'arrow' hides the progress bar and the number; 'none' hides the whole header. */
+  /** 'arrow' shows only the back arrow in the header; 'none' hides the whole header. */
   header?: 'arrow' | 'none';
   /** Name of the step to go back to, if not the previous one. */
   back?: string;

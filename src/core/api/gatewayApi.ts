@@ -13,8 +13,8 @@ const GatewayCurrentApi = new JsonRequest<string>(ApiConfig.urltolvo, (token) =>
 const merchant = { email: settings.gatewayUser, password: settings.gatewayPassword };
 
 /**
- * Sends a call. If its token is refused, nothing has changed: the app logs in with its own account,
- * not the member's, and repeats the call once.
+ * Sends a call. If the server refuses its token, it has not acted: the app logs in with its own
+ * account, not the member's, and repeats the call once.
  */
 async function send(method: string, path: string, body?: object, token?: string) {
   const since = Date.now();

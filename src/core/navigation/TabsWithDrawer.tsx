@@ -19,7 +19,7 @@ type Parts = {
 const Tab = createBottomTabNavigator();
 const DrawerStack = createDrawerNavigator();
 
-/** Keeps a tab mounted while another one covers it, but hides it from touch and screen readers. */
+/** Hides a tab from touch and screen readers while another one covers it; it stays mounted. */
 function TabScreen({ children }: PropsWithChildren) {
   return (
     <View {...hiddenProps(!useIsFocused())} style={styles.tabs}>

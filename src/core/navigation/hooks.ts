@@ -58,8 +58,8 @@ export function useBeforeLeavingFlow(shouldStay: () => boolean) {
 }
 
 /**
- * For navigation after an `await`: runs the callback once no other page covers this screen, and never
- * after the screen has closed.
+ * For navigation after an `await`: runs the callback once no other page covers this screen, and
+ * never after the screen has closed.
  */
 export function useWhenFocused() {
   const navigation = useNavigation();

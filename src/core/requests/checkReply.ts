@@ -80,7 +80,7 @@ export function errorIn<Reply>(
   return isRefusal ? { code: code as number | undefined, message } : unknownOutcomeError(fields);
 }
 
-/** For senders that make several calls: returns the reply of a success, and throws otherwise. */
+/** For senders that make several calls: sends one, and throws unless its reply is a success. */
 export async function sendAndCheck<Body, Reply>(
   sender: Sender<Body, Reply>,
   body: Body,

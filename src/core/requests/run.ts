@@ -119,7 +119,7 @@ export async function runPayment<Result>(
 
   if (page && [...running].some((other) => other.page === page)) return void alertStillRunning();
 
-  /** Stops other attempts that have not sent money yet. */
+  /** Stops other payments of this order, or also of this page, that have not sent money yet. */
   function stopOthers(isSamePageToo = false) {
     for (const other of running) {
       const isSameOrder = orderId && other.orderId === orderId;
@@ -193,8 +193,8 @@ export async function runPayment<Result>(
     return result;
   } catch (exception) {
     if (!pending) throw exception;
-    // A bug has thrown an error after the payment's reply. An alert still shows the outcome, and the
-    // payment's screens are removed, so that the member can't pay again.
+    // A bug has thrown an error after the payment's reply. An alert still shows the outcome, and
+    // the payment's screens are removed, so that the member can't pay again.
     ErrorReporter(exception, { source: 'Payment' });
     if (isMemberLoggedIn()) removeFlow?.({ evenIfOpen: true });
   } finally {

@@ -60,7 +60,7 @@ type PasswordSignature = 'transaction' | 'password';
 
 type Signature =
   | Exclude<keyof typeof signatures, PasswordSignature>
-  /** Or a function that returns the whole signed text. Account code and token are not added to it. */
+  /** Or a function that returns the whole text to sign, with account code and token if needed. */
   | ((member: SessionCredentials, body: Fields) => string);
 
 /** Names of the body's fields that are always strings. */
@@ -220,7 +220,10 @@ async function pictureForm<Body extends { uri: string }>(
 
 const uploadFailed = { message: 'Something went wrong! Please try again' };
 
-/** Uploads a smaller copy of a picture; a reply without the `requiredInReply` fields means that it has failed. */
+/**
+ * Uploads a smaller copy of a picture; a reply without the `requiredInReply` fields means that it
+ * has failed.
+ */
 export const upload = <
   Body extends { uri: string } = { uri: string },
   Field extends keyof StoredFile = 'url',

@@ -8,7 +8,7 @@ export type RequestState<Data = unknown> = { isLoad: boolean; data: Data; error:
 export type Sender<Body, Reply> = {
   send: (body: Body) => Promise<unknown>;
   read: (data: unknown) => Reply;
-  /** Whether the reply has what every success must contain, whatever `S` and `code` say. */
+  /** Whether the reply has what every success must contain. It then needs no `S` or `code`. */
   requiredInReply?(reply: Reply): unknown;
   /** Whether a reply without the status fields `S` and `code` is a success. */
   isSuccessWithoutCode?(reply: Reply): unknown;
@@ -37,7 +37,7 @@ type RequestOptions<Body, Reply> = {
   /** Clears the last reply when the request is sent again. */
   clearOnStart?: boolean;
   keepOnError?: boolean;
-  /** Fields of the success action, if it needs more than the reply as its `data`. */
+  /** Returns the fields of the success action, if they are not just the whole reply as `data`. */
   successAction?: (data: never, body: NoInfer<Body>) => { data: unknown };
   keepOnLogout?: boolean;
   /** Saves reply and error on the phone, for a screen that shows them after a restart. */

@@ -15,7 +15,7 @@ export function requireInReply<Reply, Body>(
   };
 }
 
-/** Returns what `read` finds in a successful reply; if that is nothing, it was not a success. */
+/** Replaces a sender's reply by what `read` finds in it; finding nothing is no success. */
 export const mapReply = <Body, Reply, Found>(
   sender: Sender<Body, Reply>,
   read: (reply: Reply) => Found | false | '' | 0 | undefined,

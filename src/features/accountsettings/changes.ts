@@ -138,7 +138,10 @@ export const emailAddress = change({
   },
 });
 
-/** The new number and its confirmation must have the same country, so choosing the country of one changes both. */
+/**
+ * The new number and its confirmation must have the same country, so choosing the country of one
+ * changes both.
+ */
 const copyCountryTo = (other: string) => (value: MobileDetails, values: Values) => ({
   [other]: withCountry(value, values[other] as MobileDetails),
 });

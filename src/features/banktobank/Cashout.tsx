@@ -48,7 +48,10 @@ export function Cashout() {
   );
 }
 
-/** Removes all other screens from the stack, so that going back never opens a finished form or receipt. */
+/**
+ * Removes all other screens from the stack, so that going back never opens a finished form or
+ * receipt.
+ */
 function useRemoveOtherScreens() {
   const { dispatch } = useStackNavigation();
   const { key } = useRoute();
