@@ -56,7 +56,7 @@ const rateList = requireInReply<{ data: Fields[] }, Fields>(
   ({ data }) => data[0],
 );
 
-/** Returns the reply and, as `params`, the transfer with its fees added. */
+/** Fetches a transfer's fees; the reply's `params` are the transfer's own fields and the fees. */
 const ubxRates: Sender<
   { params: Fields; service: TransferService },
   JsonReply & { params?: Fields }

@@ -24,7 +24,7 @@ export const useCart = () => useObservableValue(cart);
 
 let lastChange = Promise.resolve(true);
 
-/** Runs changes one after another, each on the latest stored cart. Returns whether the cart was saved. */
+/** Changes the stored cart, one change after another. Returns false if storage fails. */
 export function changeCart(change?: CartChange): Promise<boolean> {
   lastChange = lastChange
     .then(async () => {

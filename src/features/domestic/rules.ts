@@ -34,10 +34,7 @@ function minutesOf(stamp?: string) {
   return hours * 60 + minutes;
 }
 
-/**
- * Formats the time between departure and arrival, whatever their dates. Empty if a time can't be
- * read.
- */
+/** Travel time, always under 24 hours because dates are ignored. Empty if a time can't be read. */
 export function durationOf(departure?: string, arrival?: string) {
   const minutes = (minutesOf(arrival) - minutesOf(departure) + 24 * 60) % (24 * 60);
   return Number.isNaN(minutes) ? '' : `${Math.floor(minutes / 60)}h${minutes % 60 || '00'}m`;

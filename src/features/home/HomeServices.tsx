@@ -39,8 +39,8 @@ export function HomeServices() {
     const top = sectionOffsets.current[activeDrawer];
     if (lastSection.current !== activeDrawer && top !== undefined) {
       list.current?.scrollTo({ y: top - SEARCH_HEIGHT - 15, animated: !isReducedMotion() });
-      // Show the search and the tab bar at the top of the list, where members can't scroll up to
-      // bring them back.
+      // Show the search and the tab bar after a jump to a section: at the top of the list, members
+      // can't scroll up to bring them back.
       dispatch(setScrollDown(false));
     }
     lastSection.current = activeDrawer;

@@ -22,7 +22,7 @@ const { reducer, requests } = defineRequests('home', {
 export { requests };
 
 type Fields = {
-  /** The drawer entry that was chosen last. */
+  /** The section of services that was last chosen in the drawer. */
   activeDrawer: string;
   /** Whether the search and the tab bar are hidden, as they are after scrolling down. */
   isScrollDown: boolean;

@@ -46,7 +46,7 @@ export const addressFields = [
 
 export const defaultAddress = { country: 'Philippines' };
 
-/** Leaves out the region, which the server does not accept. */
+/** The address in one line, without the region, which the server does not accept. */
 export function addressLine(address: ValidatedValues<typeof addressFields>) {
   const { street, barangay, city, province, country, postalCode } = address;
   return [street, barangay, city, province, country, postalCode].join(', ');

@@ -45,7 +45,7 @@ function levelRate(level: number) {
   return [1, 3, 6, 14, 15].includes(level) ? 0.02 : 0.03;
 }
 
-/** The price that Ding's summary shows. The amount charged is always the plan's `SendValue`. */
+/** The price and the discounted total on Ding's summary. The member is charged `SendValue`. */
 export function dingPrice(receiveValue: Amount = 0, userLevel?: string | number) {
   const received = round(Number(receiveValue));
   const markup = round(received * 0.15);

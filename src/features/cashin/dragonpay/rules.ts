@@ -54,7 +54,7 @@ export function fundRequestOf(order: Order) {
   return { procId: order.procId, ccy, digest, txnid, email, amount: toFixedAmount(order.amount) };
 }
 
-/** Encodes only the characters that would otherwise change a value in the address. */
+/** The address of Dragonpay's payment page. Only characters that would change it are encoded. */
 export function paymentPageOf(order: Order, charge?: string | number) {
   const amount = toFixedAmount(sumAmounts(order.amount, toFixedAmount(charge)));
   const query = Object.entries({

@@ -55,7 +55,7 @@ export const countIn = (reply?: Purchases<unknown>) =>
 
 export const pageSize = 5;
 
-/** All records that match the search, or the first `size` records if there is no search. */
+/** Purchases whose tracking number starts with the search text, or the first `size` without one. */
 export function shownPurchases<Item extends Purchase>(
   records: Item[],
   search: string,
