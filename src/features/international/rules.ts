@@ -35,8 +35,8 @@ export function journeysIn(
 }
 
 /**
- * Formats the time between the local departure and arrival. Empty if either can't be read, or if
- * the arrival comes first.
+ * Formats the difference between the local times of departure and arrival, as if both were in one
+ * time zone. Empty if either can't be read, or if the arrival comes first.
  */
 export function durationOf(leg: readonly Flight[]) {
   const minutes =

@@ -14,7 +14,7 @@ type TravelDocuments = Record<
 
 type WithFare = Pick<InternationalInfo, 'selectedData'>;
 
-/** Gender, passport and visa, if the fare's provider wants them. */
+/** The form fields for gender, passport and visa, if the fare's provider wants them. */
 export function documentFields({ selectedData, allCountry }: InternationalInfo) {
   const { needsDocuments, gender } = providerOf(selectedData.pricing);
   const options = allCountry.flatMap(({ country, code }) =>

@@ -80,7 +80,7 @@ export const workFields = [
   { ...choice, key: 'natureOfWork', label: 'Nature Of Work', options: NatureOfWork },
 ] as const satisfies FieldList;
 
-/** Finds saved places by name. A name that is not in the lists is kept as it is. */
+/** Finds a saved province and city by name. A name that is not in the lists is kept as it is. */
 export function savedPlace(provinceName?: string, cityName?: string): AddressValues {
   const unknownPlace = { id: '', region_code: '', province_code: '', zip: '' };
   const find = <Found extends { name: string }>(places: Found[], name?: string) =>

@@ -107,7 +107,10 @@ const recordIn = (data: unknown): SessionRecord => {
   return isRecord(reply.data) ? reply.data : reply;
 };
 
-/** Returns the same object if nothing has changed, so that no screen renders again. */
+/**
+ * Adds details to the session. Returns the same object if they change nothing, so that no screen
+ * renders again.
+ */
 function refreshed(session: SessionRecord, details: SessionRecord): SessionRecord {
   const changes = Object.entries(details).filter(
     ([name, value]) => JSON.stringify(value) !== JSON.stringify(session[name]),

@@ -6,7 +6,7 @@ export type Order = { bill: BillPayment; sent: Entries };
 /** `EC` is the new balance, `TN` the transaction number. */
 export type PaymentReply = { EC?: string | number; TN?: string | number };
 
-/** Leaves out the picture's path on the phone, which is useless after the payment. */
+/** The record of a paid bill, without the picture's path on the phone, which is useless by now. */
 export const paidBill = ({ attachFile, ...bill }: BillPayment, paid?: PaymentReply): PaidBill => ({
   ...bill,
   total: sumAmounts(bill.amount, bill.transFee),

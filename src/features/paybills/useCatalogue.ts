@@ -2,10 +2,7 @@ import { useRequestState } from '@/core/requests/useRequest';
 import { billerRequests, billersOf } from '@/shared/billers/billers';
 import { categoriesOf } from './categories';
 
-/**
- * Returns the billers that were fetched last. This hook fetches none: the bills menu and the search
- * for all services do.
- */
+/** Returns the billers that a screen has fetched last. This hook itself fetches none. */
 export function useCatalogue() {
   const { reply, isLoad } = useRequestState(billerRequests.billers);
   const billers = billersOf(reply);

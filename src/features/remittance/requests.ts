@@ -86,7 +86,7 @@ const domestic = defineRequests('remittance', {
         sign: 'control',
         fixedFields: { mode_mp: 'payout', type: 'payout' },
       }),
-      // Without the payout's amount, the agent would not know how much cash to hand over.
+      // A reply without the payout's amount is an error: the agent must know how much cash to pay.
       ({ T_DATA }) => isPositiveAmount(T_DATA?.Rates?.PA),
     ),
   }),

@@ -126,7 +126,7 @@ type PropertyProps = {
   property: RentalProperty;
   title: string;
   owner: Row;
-  /** The carousels of rooms and reviews. */
+  /** The sections about rooms and reviews. */
   children: ReactNode;
   below?: ReactNode;
   footer?: ReactNode;

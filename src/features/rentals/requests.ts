@@ -32,7 +32,7 @@ function postForList<Body extends object | undefined, Data>(
   return { ...sender, send: async (body: Body) => (await sender.send(body)) ?? [] };
 }
 
-/** The service may reply with only a message. */
+/** A reply without a code is a success if it has a message and reports no error. */
 const postForMessage = (path: string, autoFields: AutoField[]): Sender<Fields, JsonReply> => ({
   ...post<Fields, unknown>(path, autoFields),
   isSuccessWithoutCode: ({ message }) => message,

@@ -54,7 +54,7 @@ export function purchaseRefusal({ code, message, data }: JsonReply): ApiError | 
   return reason && !isPending ? { code, message: reason } : undefined;
 }
 
-/** Returns what `pick` finds in `data`, or throws an error that names the reply. */
+/** Makes a request return only what `pick` finds in `data`, and fail if that is nothing. */
 const pickFromReply = <Body, Found>(
   sender: Sender<Body, JsonReply>,
   what: string,

@@ -18,7 +18,7 @@ type Props = {
   onVerify: (code: string) => unknown;
 };
 
-/** Verifies an address or number with an OTP, below its field. */
+/** Verifies an email address or mobile number with an OTP, below its field. */
 export function OtpCheck({ subject, sent, onSend, onVerify }: Props) {
   const { busy, press } = useOnePress();
   if (sent?.accepted) {

@@ -4,7 +4,7 @@ import type { SecurityQuestion } from '@/shared/signup/securityQuestions';
 
 export type AccountType = 'Free Account' | 'Dealer';
 
-/** An OTP that was sent to verify an address or a number. */
+/** An OTP that was sent to verify an email address or a mobile number. */
 export type SentCode = {
   to: string;
   id: string;
@@ -13,7 +13,7 @@ export type SentCode = {
   accepted?: string;
 };
 
-/** The values of a sign-up. They are only kept in the wizard's memory. */
+/** The values with which a sign-up starts. What is entered stays in the wizard's memory only. */
 export const emptyForm = {
   acctype: 'Free Account' as AccountType,
   fname: '',

@@ -25,7 +25,7 @@ function usePanZoom() {
   const start = useRef({ x: 0, y: 0, width: 0, at: { scale: 1, x: 0, y: 0 } });
   const sizes = useRef({ viewport: { width: 0, height: 0 }, content: { width: 0, height: 0 } });
 
-  /** Limits panning, so that the tree can't be dragged out of view. */
+  /** Moves and scales the content, within limits that keep it in view. */
   function show(target: Position) {
     const { viewport, content } = sizes.current;
     const size = clamp(0.4, target.scale, 2);

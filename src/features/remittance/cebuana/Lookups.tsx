@@ -23,7 +23,7 @@ export function Reference() {
       beneficiaryInfo: Beneficiary,
       rates: Rates,
     });
-    // Look the remittance up again after returning: it may have been paid out by then.
+    // An agent who returns must look the remittance up again: it may have been paid out by then.
     setRemittance(undefined);
   }
 

@@ -18,7 +18,7 @@ export function Account({ selected_channel, category }: Props) {
   const { navigate } = useStackNavigation<'RemittanceNavigator'>();
   const { channel_code, channel_category, channel_name } = selected_channel;
   const quote = useRequest(requests.getXenditCashoutRates);
-  // The fields have no rules of their own, because the server validates them.
+  // This page checks only the amount, once the fees have arrived. The server checks the rest.
   const form = useForm([
     { key: 'account_holder_name', label: 'Account Holder Name', icon: 'user', required: false },
     { key: 'account_number', label: 'Account Number', icon: 'code', required: false },

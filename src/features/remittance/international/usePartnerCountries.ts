@@ -2,7 +2,7 @@ import { optionsOf } from '@/components/form/option';
 import { useQuery } from '@/core/requests/useRequest';
 import { requests } from './requests';
 
-/** Fetches the countries for all partners, and returns the field to choose one. */
+/** Fetches the list of countries, and returns it with a form field to choose a country. */
 export function usePartnerCountries(required: string) {
   const countries = useQuery(requests.CebuanaGetCountry);
   const countryField = {
