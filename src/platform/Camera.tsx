@@ -6,8 +6,8 @@ import type { LiveCamera } from './recognisers';
 type Props = { facing: 'front' | 'back'; ref: Ref<LiveCamera> };
 
 /**
- * Asks for the camera permission and reports whether the camera can be used, again whenever the
- * member comes back from the phone's settings. Returns an unsubscribe function.
+ * Asks for the camera permission once and reports whether it is granted, and reports it again
+ * whenever the member returns to the app. Returns an unsubscribe function.
  */
 export function watchCameraPermission(onChange: (isAllowed: boolean) => void): () => void {
   const report = ({ granted }: { granted: boolean }) => onChange(granted);

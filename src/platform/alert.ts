@@ -6,9 +6,9 @@ export type AlertButton = { text: string; onPress?: () => void };
 let last: Promise<unknown> = Promise.resolve();
 
 /**
- * Shows a message on top of everything, after any earlier ones have closed. With one button, the
- * back button and Escape count as a press of it. With several, they work only if `dismissable` is
- * set, and then choose nothing. Returns the pressed button.
+ * Shows a message on top of everything, after any earlier ones have closed. Returns the pressed
+ * button. The back button and Escape close only a `dismissable` message, which is the default with
+ * one button; that button's `onPress` is then called, too.
  */
 export function alert(
   title: string,

@@ -24,7 +24,7 @@ export const browserProps = (props: BrowserProps): object => (Platform.OS === 'w
 export const dragAreaStyle: object =
   Platform.OS === 'web' ? { touchAction: 'none', userSelect: 'none', cursor: 'grab' } : {};
 
-/** For covered or invisible content: no touch, no focus, and screen readers skip it. */
+/** Hides content from screen readers; browsers also keep touches and the focus away from it. */
 export const hiddenProps = (isHidden: boolean): object => ({
   'aria-hidden': isHidden,
   ...browserProps({ inert: isHidden }),

@@ -53,7 +53,7 @@ const emptyReports: Reports = {
   maxCount: 0,
 };
 
-/** Skips rows that are known: a new transaction moves rows from one page to the next. */
+/** Adds a page without its known rows: a new transaction moves rows from one page to the next. */
 function addPage(reports: Reports, page: ReportRow[]): Reports {
   const known = new Set(reports.data.map((row) => JSON.stringify(row)));
   const newRows = page.filter((row) => !known.has(JSON.stringify(row)));

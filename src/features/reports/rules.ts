@@ -29,7 +29,7 @@ export function totalOf({ amount, charge }: ReportRow): string {
   return Number.isFinite(total) ? formatMoney(total) : '';
 }
 
-/** All known details of a transaction, one per line. */
+/** The text that describes a transaction, with one detail per line. */
 export function detailsOf(row: ReportRow): string {
   const isTicket = row.transType === 'ticketing';
   const lines: [string, Amount | undefined][] = [

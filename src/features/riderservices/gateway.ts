@@ -40,7 +40,7 @@ export type CourierQuotationReply = {
 
 export type CourierOrder = Stops & { courier: string; item: Quotation };
 
-/** The gateway and Corvane's server accept no centavos. */
+/** Cuts off the centavos: an order's total and a booking's price are sent in whole pesos. */
 export const wholePesos = (amount?: Amount) => Number.parseInt(String(amount), 10);
 
 export const quotationBody = (

@@ -16,7 +16,7 @@ import {
 import { requests } from './requests';
 import { findSavedOrder, findUnrecordedRider, saveOrder } from './savedOrders';
 
-/** Shows a refusal by the ride gateway under its own title. */
+/** Shows an error. If the ride gateway sent a `description`, that is the alert's title. */
 export const showCourierError = (error: ApiError & { description?: string }) =>
   error.description ? alert(error.description, errorText(error)) : showError(error);
 

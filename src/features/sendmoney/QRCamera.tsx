@@ -4,7 +4,7 @@ import { Txt } from '@/components/basics/Txt';
 import { CameraPage } from '@/components/page/CameraPage';
 import { BarcodeFormat, type LiveCamera, scanBarcodes } from '@/platform/recognisers';
 
-/** Looks for a QR code five times a second. The code's text is kept, but not used yet. */
+/** Looks for a QR code five times a second, but `scanBarcodes` can't find any yet. */
 export default function QRCamera() {
   const camera = useRef<LiveCamera>(null);
   const text = useRef<string>(undefined);

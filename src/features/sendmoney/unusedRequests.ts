@@ -1,4 +1,4 @@
-// Requests that no screen sends. Their callers pass the whole body, including the server's method.
+// Requests that no screen sends. The body's `actionId` names the server's method.
 import type { ActionBody, ActionReply, ActionReplyBody } from '@/core/api/actionApi';
 import { sendAndCheck } from '@/core/requests/checkReply';
 import { action } from '@/core/requests/senders';

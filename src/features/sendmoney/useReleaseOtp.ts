@@ -5,7 +5,7 @@ import { useRequest } from '@/core/requests/useRequest';
 
 /**
  * `resend` requests the OTP that releases a transfer on hold; `resendIn` counts the seconds until
- * it may be requested again. Pass both to `OtpDialog`. The caller releases the transfer itself.
+ * it may be requested again. The caller releases the transfer itself.
  */
 export function useReleaseOtp<Body>(definition: RequestDefinition<Body, unknown>) {
   const { send } = useRequest(definition);

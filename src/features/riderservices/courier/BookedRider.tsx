@@ -30,13 +30,13 @@ const unrecorded = 'Your booking may not be complete yet. Please complete or can
 
 type Props = {
   rider: PlacedOrder;
-  /** Content to show once the booking is complete. */
+  /** Content to show once the booking is completed or cancelled. */
   children: ReactNode;
 };
 
 /**
- * Completes or cancels a booking whose rider is coming, although Corvane's server may have no
- * record of it.
+ * Lets the member complete or cancel a booking whose rider is coming, although Corvane's server may
+ * have no record of it.
  */
 export function BookedRider({ rider, children }: Props) {
   const { courier, orderid, amount, from, to } = rider;

@@ -41,7 +41,8 @@ const itemFields = [
 ] as const;
 
 /**
- * Before a new order, the booking of a rider who is already coming must be completed or cancelled.
+ * If Corvane's server may have no record of an earlier booking, the member must complete or cancel
+ * that one before a new order.
  */
 export function Courier() {
   const [rider] = useState(findUnrecordedRider);

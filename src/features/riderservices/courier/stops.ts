@@ -1,7 +1,7 @@
 import type { Point } from '@/platform/maps/map';
 import type { CourierStop } from '../gateway';
 
-/** A stop while the form is filled in. `address` is set only together with its `point`. */
+/** A stop while the form is filled in. A stop with an `address` always has a `point`, too. */
 export type Stop = {
   key: number;
   address: string;
@@ -62,7 +62,7 @@ const checks: [
   ],
 ];
 
-/** The alert for the first mistake. The first stop is the pickup. */
+/** Returns the title and message for the first mistake, if any. The first stop is the pickup. */
 export function stopError(stops: Stop[]): [title: string, message: string] | undefined {
   for (const [index, stop] of stops.entries()) {
     const failed = checks.find(([isValid]) => !isValid(stop));

@@ -52,7 +52,7 @@ export function TestMap() {
   );
 }
 
-/** Messages stay on this screen and are lost when it closes. */
+/** Messages are not sent to anyone, and are lost when this screen closes. */
 export function PabiliChats() {
   const [messages, setMessages] = useState(conversation);
   const [text, setText] = useState('');

@@ -64,7 +64,7 @@ function AddStop() {
   );
 }
 
-/** Adds the chosen place to the stops, and clears the field for the next one. */
+/** A search field that passes the chosen place to `onChoose` and is then empty again. */
 function StopSearch({ label, onChoose }: { label: string; onChoose: (stop: StopEntry) => void }) {
   const [text, setText] = useState('');
   return (

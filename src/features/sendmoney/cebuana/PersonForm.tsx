@@ -22,7 +22,7 @@ const fieldsWith = (filter: (text: string) => string) =>
 const nameWithEnye = (text: string) => Validators.letterOnlyWithSpace(text).trimStart();
 
 type Props = {
-  /** The sender for whom the form registers a beneficiary. Without a sender, it registers one. */
+  /** The sender of the new beneficiary. If missing, the form registers a sender instead. */
   senderDetails?: Sender;
   allowsEnye?: boolean;
 };

@@ -44,7 +44,7 @@ const fieldsOf = (banks: (ActiveBank & { name: string })[], ids: ApprovedIdOptio
     { key: 'country', kind: 'choice', label: 'Country', options: countries, when },
     { key: 'id', kind: 'choice', label: 'Primary ID', options: ids, when },
     { key: 'accNumber', label: 'Account Number' },
-    // No request has a field for the ID number.
+    // This number is not sent: the ordinary banks' requests have no field for it.
     { key: 'idNumber', label: 'ID Number', required: false, when: (all: Values) => !when(all) },
     amountField,
     passwordField,

@@ -38,7 +38,7 @@ const fields = [
   { ...amountField, label: 'Transfer Amount' },
 ] as const;
 
-/** Sends another member a foreign amount that was received as cash or deposit. */
+/** Asks for the receiver, currency and amount of a transfer; the next page sends it. */
 export function ForexWenzo() {
   const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const rates = useRequest(requests.ForexWenzoCheckBalance);

@@ -21,7 +21,7 @@ import { StepButtons } from '../StepButtons';
 import { partner, SenderParty } from './People';
 import { type Quote, requests } from './requests';
 
-/** The sender must enter an ID, although no request has a field for it. */
+/** The member must enter the sender's ID, although no request has a field for it. */
 export function SenderID({ sender, beneficiary }: Parties) {
   const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const whenFocused = useWhenFocused();
