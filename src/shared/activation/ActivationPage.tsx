@@ -20,7 +20,7 @@ type Props = {
   picture: PictureName;
   startLabel: string;
   to: OtpRecipient;
-  /** Shows the e-mail address or mobile number that is verified. */
+  /** Shows the e-mail address or mobile number to verify. */
   target: ReactNode;
   send: RequestDefinition<OtpRecipient, { data: SentOtp }>;
   check: RequestDefinition<OtpVerification, unknown>;

@@ -31,7 +31,7 @@ export const { reducer: billersReducer, requests: billerRequests } = defineReque
 
 const emptyTexts = { billerName: '', billerDesc: '', billerCategory: '', billerGroup: '' };
 
-/** Reads the billers of a reply; texts that the server left out become ''. */
+/** Reads the billers of a reply. A missing name, description, category or group becomes ''. */
 export const billersOf = (reply?: { data?: Biller[] }): Biller[] =>
   recordsIn(reply?.data).map((biller) => ({ ...emptyTexts, ...biller }));
 

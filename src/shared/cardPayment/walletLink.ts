@@ -1,6 +1,6 @@
 /**
- * Turns a link on GCash's payment page into one that opens the GCash app. Returns undefined for any
- * other link.
+ * Turns a `gcash://` or `intent://` link of GCash's payment page into one that opens the GCash app.
+ * Returns undefined for any other link.
  */
 export function walletLink(url: string): string | undefined {
   if (url.startsWith('gcash://')) return url;

@@ -22,7 +22,7 @@ export function MessageInput({ text, onChangeText, onSend, error }: Props) {
         grows
         style={styles.box}
       />
-      {/* Keeps the focus in the text field, so that the keyboard stays open. */}
+      {/* In a browser, pressing "Send" must not close the keyboard. */}
       <View {...browserProps({ onMouseDown: (event) => event.preventDefault() })}>
         <Pressable
           role="button"

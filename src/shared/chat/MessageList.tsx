@@ -16,7 +16,7 @@ export type Bubble = {
   isOwn: boolean;
   isSeen?: boolean;
   picture?: PictureUrl;
-  /** The message was removed, and `text` is a note that says so. */
+  /** True if the message was removed; `text` is then a note that says so. */
   isRemoved?: boolean;
   isSending?: boolean;
 };

@@ -60,8 +60,8 @@ async function updateThreadOnSend(before: ChatThreadRecord, message: ChatMessage
 }
 
 /**
- * Paths of the messages being sent. `refreshThreadSummary` skips them, because sending a message
- * also updates the thread's summary.
+ * Paths of the messages being sent. While a thread's newest message is one of them,
+ * `refreshThreadSummary` does nothing, because sending also updates the summary.
  */
 const sending = new Set<string>();
 

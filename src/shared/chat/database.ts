@@ -7,7 +7,10 @@ import { type DocumentStore, documentTimeout } from '@/platform/documents/docume
 import { type SendToSandbox, sandboxDocuments } from '@/platform/documents/sandbox';
 import { pause } from '@/platform/pause';
 
-/** Retries after a lost connection, because repeating any of these calls is harmless. */
+/**
+ * Sends a call to the sandbox's database. After a lost connection, a call without `signal` is
+ * repeated, which is harmless.
+ */
 const sendToSandbox: SendToSandbox = async (path, body, signal) => {
   for (let tries = 1; ; tries += 1) {
     try {

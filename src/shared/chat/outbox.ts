@@ -26,8 +26,8 @@ type State = {
   /** Texts that could not be sent, and whose screen now shows another receiver. */
   unsentTexts: Record<string, string>;
   /**
-   * The last failed message to each receiver. The server may have stored it, so a retry uses the
-   * same id.
+   * The last failed message from each screen to each receiver. The server may have stored it, so a
+   * retry uses the same id.
    */
   failed: Record<string, ChatMessageRecord | undefined>;
 };
@@ -125,7 +125,7 @@ const withRetryHint = (error: unknown, receiver: string) => ({
   message: `${errorText(error)}\n\nYour message to ${receiver} was not sent. Enter the regcode again to restore it.`,
 });
 
-/** Sends a failed text again under its old id, and any text added to it as a new message. */
+/** The messages to send: a failed text keeps its old id, and text added to it gets a new one. */
 function partsOf({ message }: OutgoingMessage, failed?: ChatMessageRecord): ChatMessageRecord[] {
   if (!failed || !`${message.message}\n`.startsWith(`${failed.message}\n`)) return [message];
   const { messageId, message: text } = failed;

@@ -11,7 +11,7 @@ import type { Airline } from './airlines';
 
 type Props = {
   airline?: Partial<Airline>;
-  /** The airline's logo, if it can't be found by the airline's code. */
+  /** Replaces the logo that belongs to the airline's code. */
   logo?: PictureName;
   /** The flight's legs. */
   children: ReactNode;
@@ -22,7 +22,7 @@ type Props = {
   price?: string;
   warning?: string;
   onPress?: () => void;
-  /** Only for cards that a tap selects. */
+  /** Whether the card is selected; only for cards that a tap selects. */
   selected?: boolean;
 };
 

@@ -33,7 +33,7 @@ export const MarkupNote = ({ scope, end = '' }: { scope: FlightScope; end?: stri
 type Props = {
   scope: FlightScope;
   noteEnd?: string;
-  /** The amount is entered on the screen's own keypad, not on the phone's keyboard. */
+  /** If set, the amount is entered on the screen's own keypad, not on the phone's keyboard. */
   keypad?: boolean;
 };
 

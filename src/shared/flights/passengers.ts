@@ -29,7 +29,7 @@ export function maxPassengers({
   };
 }
 
-/** Keeps one infant per adult, and no children if no adult is left. */
+/** Keeps at most one infant per adult, and no children if no adult is left. */
 export const limitToAdults = (
   adult: number,
   { children, infant }: PassengerCounts,

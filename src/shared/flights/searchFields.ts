@@ -7,18 +7,18 @@ import type { Airport } from './requests';
 
 export type SearchSettings = {
   /**
-   * Origin and destination are each chosen by country, city and airport, not from one domestic
-   * list.
+   * If set, origin and destination are each chosen by country, city and airport; otherwise from one
+   * list of domestic airports.
    */
   international: boolean;
   roundTrip: boolean;
-  /** The return may be on the day of the departure. */
+  /** If set, the return may be on the day of the departure. */
   sameDay: boolean;
   /** The first airline and the first cabin are preselected. */
   airlines: readonly Airline[];
   cabins: readonly string[];
   checkboxes: readonly ('senior' | 'pwd')[];
-  /** Keeps at least one adult while there are children or infants. */
+  /** If set, at least one adult is kept while there are children or infants. */
   requireAdult?: boolean;
 };
 

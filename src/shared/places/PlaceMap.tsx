@@ -20,8 +20,8 @@ type Props = {
    */
   routeMargins?: Margins;
   /**
-   * Shows the member's position and a button that returns to it, if the app already has permission
-   * when the map opens.
+   * If set, the map shows the member's position and a button that returns to it, provided that the
+   * app already has permission when the map opens.
    */
   showsUserLocation?: boolean;
   camera?: RefObject<MapCamera | null>;

@@ -20,7 +20,7 @@ type Props = {
    */
   pendingPlace?: RefObject<Suggestion | undefined>;
   error?: string | boolean;
-  /** Also finds places outside the Philippines. */
+  /** If set, places outside the Philippines are found, too. */
   anywhere?: boolean;
 };
 

@@ -1,4 +1,4 @@
-// Requests to the maps service. They never throw: without a result they return undefined.
+// Requests to the maps service. They never throw: a failed request returns undefined.
 import { formEncode } from '@/core/api/actionApi';
 import { ApiConfig } from '@/core/api/config';
 import { JsonApi } from '@/core/api/jsonApi';

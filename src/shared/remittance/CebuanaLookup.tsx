@@ -11,7 +11,7 @@ export type FoundRemittance = Required<Remittance> & { number: string };
 type Props = {
   /** This request must reject replies without `Rates`. */
   request: RequestDefinition<{ ctrl_no: string }, { T_DATA?: Remittance }>;
-  /** Shows refusals in an alert, like other errors, instead of below the field. */
+  /** If set, refusals are shown in an alert, like other errors, instead of below the field. */
   errorsAsAlert?: boolean;
   onFound: (send: FoundRemittance | undefined) => void;
 };

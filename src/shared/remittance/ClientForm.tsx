@@ -12,7 +12,7 @@ type Props = {
   party: PartyName;
   /** Fields that differ from the usual form. */
   fields?: FieldChanges;
-  /** Digits that are sent before the entered mobile number. */
+  /** Digits to put in front of the entered mobile number. */
   mobilePrefix?: string;
   /** Called after the registration. A member who has left the form gets an alert instead. */
   onRegistered: (client: RemittanceClient) => void;

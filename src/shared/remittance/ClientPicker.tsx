@@ -11,7 +11,7 @@ type Props = {
   title?: string;
   logo?: PictureName;
   tabs?: PickerTabs;
-  /** Replaces the title "Search results", but is shown only after the first search. */
+  /** Replaces the title "Search results", but is shown only once a search has a reply. */
   resultsTitle?: string;
   /** Content above the search field. */
   children?: ReactNode;
@@ -19,7 +19,7 @@ type Props = {
   label: string;
   filter?: (text: string) => string;
   excluded?: RemittanceClient;
-  /** Clearing the search text keeps the selected client. */
+  /** If set, clearing the search text keeps the selected client. */
   keepSelection?: boolean;
   missingMessage: string;
   onNew: () => void;

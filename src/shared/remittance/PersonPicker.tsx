@@ -56,7 +56,7 @@ type Props<Person> = {
   /** Replaces the label "Next"; the button is then shown from the start. */
   label?: string;
   onNext: (person: Person) => void;
-  /** The action that "Next" started is still running. */
+  /** True while the action that "Next" started is running. */
   busy?: boolean;
   /**
    * If set, "Next" and "Cancel" are always shown; otherwise "Next" appears with the first results.

@@ -14,7 +14,7 @@ type Props<Body, Reply> = {
   label?: string;
   request: RequestDefinition<Body, Reply>;
   body: (number: string) => NoInfer<Body>;
-  /** Shows refusals in an alert, like other errors, instead of below the field. */
+  /** If set, refusals are shown in an alert, like other errors, instead of below the field. */
   errorsAsAlert?: boolean;
   /** Called after each search, with undefined if it failed. */
   onFound: (found: Found<NoInfer<Reply>> | undefined) => void;

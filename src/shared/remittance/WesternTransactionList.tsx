@@ -71,7 +71,7 @@ type CardProps = WesternTransaction & {
   link?: ComponentProps<typeof DetailRows>['link'];
 };
 
-/** Shows every value as the server sent it. */
+/** The card of a transaction, with its values as the server sent them. */
 export function TransactionCard({ trackingNumber, status, isBlue, link, ...item }: CardProps) {
   return (
     <CardFrame>

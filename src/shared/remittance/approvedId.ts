@@ -53,7 +53,7 @@ export function useClearIfUnavailable(
 type NewId = { idType: IdType; idNumber: string; expiry: string; photo: Photo };
 
 /**
- * Registers another ID. `types` are the options for `idFields`; `register` uploads the photo, then
+ * Registers another ID. `types` has the options for `idFields`; `register` uploads the photo, then
  * sends the registration, and on failure shows the error and returns undefined. To register the ID
  * with another request, first upload its photo with `storePhoto`.
  */

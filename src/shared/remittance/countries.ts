@@ -19,7 +19,7 @@ const { reducer, requests } = defineRequests('sendmoney', {
 
 export const westernCountryReducer = reducer;
 
-/** Western Union's countries, and a `field` to choose one: `{ ...field, key, label }`. */
+/** Fetches Western Union's countries. Use `field` in a form: `{ ...field, key, label }`. */
 export function useCountries() {
   const { reply, ...list } = useQuery(requests.FetchWesternCountry);
   const options = optionsOf(reply?.T_DATA, ({ cname }) => cname);

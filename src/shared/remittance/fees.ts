@@ -6,7 +6,7 @@ import type { Sender } from '@/core/requests/table';
 export const feeAsReceived = (label: string, fee?: Amount) =>
   [label, fee, `Php ${fee === undefined || fee === '' ? '0.00' : fee}`] as const;
 
-/** Rejects a price whose fees are not numbers; missing fees are allowed. */
+/** Makes a request fail if a fee in its reply is not a number; missing fees are allowed. */
 export const withFees = <Body, Reply>(
   sender: Sender<Body, Reply>,
   feesIn: (reply: Reply) => MaybeAmount[],

@@ -40,6 +40,9 @@ export const birthDateField = {
   maximumDate: () => today(),
 } as const;
 
-/** Some server methods return an error where others return an empty list. */
+/**
+ * Whether an error only says that nothing was found. Some server methods return it instead of an
+ * empty list.
+ */
 export const isNotFound = (error: unknown) =>
   ['NO DATA', 'NO MATCH FOUND'].includes(errorText(error));

@@ -82,7 +82,10 @@ export const newAccountSteps = {
   question: securityQuestionStep,
 } as const satisfies Record<string, NewAccountStep & { title?: unknown }>;
 
-/** Returns whether the next step may open. Ignores the reply if the member has left the step. */
+/**
+ * Returns a function that runs the step's server check and returns whether the next step may open.
+ * It ignores the reply if the member has left the step.
+ */
 export function useStepCheck({ serverCheck, showFailure = showError }: NewAccountStep) {
   const isMounted = useIsMounted();
   return async (account: NewDealer) => {

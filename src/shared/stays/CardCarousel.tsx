@@ -7,7 +7,7 @@ import { EmptyState, type EmptyStateProps } from '@/components/lists/EmptyState'
 import { HorizontalList } from '@/components/lists/HorizontalList';
 import { Colors } from '@/core/colors';
 
-/** Texts to the right of a heading, each with its press handler. */
+/** Texts to the right of a heading. Those with a press handler are links. */
 type Links = Record<string, (() => void) | undefined>;
 
 export function SectionHeading({ title, links = {} }: { title: string; links?: Links }) {

@@ -12,7 +12,7 @@ export const successTitle = ['Hooray!', 'Transaction completed!'] as const;
 
 type Props = Pick<BookingConfig, 'routes'> & {
   response?: BookingReply;
-  /** Adds buttons that save and share a picture of this page's card. */
+  /** If set, the page has buttons that save and share a picture of its card. */
   canSave?: boolean;
 };
 
