@@ -1,5 +1,5 @@
-// Prepares a fresh clone: installs the locked packages, writes the settings and copies the web fonts.
-// Runs before the commands in package.json, so it does nothing if everything is in place.
+// Prepares a fresh clone: installs the locked packages, writes the settings and copies the web
+// fonts. Runs before the commands in package.json, so it does nothing if everything is in place.
 import { spawnSync } from 'node:child_process';
 import { copyFileSync, existsSync, mkdirSync, readFileSync } from 'node:fs';
 import { writeSettings } from './settings.cjs';

@@ -61,7 +61,9 @@ const signatures = {
 
 type Signature =
   | keyof typeof signatures
-  /** Or a function that returns the whole signed text. Account code and token are not added to it. */
+  /**
+   * Or a function that returns the whole signed text. Account code and token are not added to it.
+   */
   | ((member: { regcode: string; session: string }, body: Fields) => string);
 
 /** The field with the password that the signature contains, if there is one. */

@@ -66,7 +66,8 @@ function idRecord({ id, type, number, expiry }: Id) {
 }
 
 /**
- * Returns an ID, and refuses one of another person. An ID that is not approved yet needs `allowPending`.
+ * Returns an ID, and refuses one of another person. An ID that is not approved yet needs
+ * `allowPending`.
  */
 export function findId(member: Member, person: Person, id: string, { allowPending = false } = {}) {
   const found = idsOf(member, person).find(

@@ -28,7 +28,9 @@ type Props = {
   disabled?: boolean;
   /** Shows a spinner and ignores presses while the button's request runs. */
   isLoad?: boolean;
-  /** Picture left of the label. An icon-only button has `label=""` and a `name` for screen readers. */
+  /**
+   * Picture left of the label. An icon-only button has `label=""` and a `name` for screen readers.
+   */
   icon?: PictureName;
   name?: string;
   backgroundColor?: string;

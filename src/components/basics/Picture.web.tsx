@@ -2,7 +2,9 @@ import { View, type ViewStyle } from 'react-native';
 import type { PictureProps } from './Picture';
 import { usePicture } from './usePicture';
 
-/** Browsers draw SVG themselves, and a mask tints a picture more sharply and cheaply than a filter. */
+/**
+ * Browsers draw SVG themselves, and a mask tints a picture more sharply and cheaply than a filter.
+ */
 export function Picture(props: PictureProps) {
   const { size = 24, width = size, height = size, fit = 'contain', label, style } = props;
   const { source, tint, onError } = usePicture(props);

@@ -8,7 +8,9 @@ type Options = {
   fallback?: PictureName;
 };
 
-/** Chooses what a picture shows: its outline if it has a tint, or the fallback after a failed load. */
+/**
+ * Chooses what a picture shows: its outline if it has a tint, or the fallback after a failed load.
+ */
 export function usePicture({ name, source, tint, fallback = 'unknown' }: Options) {
   const [failedUrl, setFailedUrl] = useState<string | number>();
   const outline = tint && name ? Images.outline(name) : source;

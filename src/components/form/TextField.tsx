@@ -53,7 +53,9 @@ export type TextFieldProps = FieldProps & {
   ref?: Ref<TextInput>;
 };
 
-/** For two fields drawn as halves of one box, such as first and last name: `boxStyle={halves.left}`. */
+/**
+ * For two fields drawn as halves of one box, such as first and last name: `boxStyle={halves.left}`.
+ */
 export const halves = {
   left: {
     borderTopRightRadius: 0,

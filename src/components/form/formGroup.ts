@@ -24,7 +24,10 @@ export type FormGroup<Checked> = Validatable<readonly Checked[]> & {
   add: (index: number, form: Validatable<Checked>) => () => void;
 };
 
-/** Validates several forms with one button, if each has a component of its own, such as one per passenger. */
+/**
+ * Validates several forms with one button, if each has a component of its own, such as one per
+ * passenger.
+ */
 export function useFormGroup<Checked>(): FormGroup<Checked> {
   const [forms] = useState(() => new Map<number, Validatable<Checked>>());
   return {

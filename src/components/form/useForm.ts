@@ -14,7 +14,9 @@ import type { TextFieldProps, TextKind } from './TextField';
 /** All values of the form by key, for settings and rules that depend on other fields. */
 export type Values = Record<string, unknown>;
 
-/** Returns what is wrong with a value: a message, `true` for a red field without text, or nothing. */
+/**
+ * Returns what is wrong with a value: a message, `true` for a red field without text, or nothing.
+ */
 export type Rule<Value> = (value: Value, values: Values) => string | boolean | undefined;
 
 type ValueOrFunction<T> = T | ((values: Values) => T);
@@ -35,7 +37,10 @@ type CommonSpec<Value> = Pick<FieldProps, 'icon' | 'variant'> & {
   rules?: readonly Rule<Value>[];
   /** The field is shown only while this returns true. */
   when?: (values: Values) => boolean;
-  /** Other fields that change with this one, as a city does with its province: `() => ({ city: undefined })`. */
+  /**
+   * Other fields that change with this one, as a city does with its province:
+   * `() => ({ city: undefined })`.
+   */
   alsoSet?(value: Value, values: Values): Values;
 };
 
@@ -85,7 +90,9 @@ type CheckboxSpec = CommonSpec<boolean> & { kind: 'checkbox' };
 
 type PhotoSpec = CommonSpec<Photo> & { kind: 'photo'; current?: string };
 
-/** A whole number between two buttons. Starts at `min` if that is a fixed number, otherwise at 0. */
+/**
+ * A whole number between two buttons. Starts at `min` if that is a fixed number, otherwise at 0.
+ */
 type CounterSpec = CommonSpec<number> & {
   kind: 'counter';
   detail?: string;
@@ -162,7 +169,10 @@ export type FormState<List extends FieldList = FieldList> = {
    * there is an error.
    */
   validate: () => ValidatedValues<List> | undefined;
-  /** Validates the form and passes its values to `onValid`. Further calls are ignored until `onValid` has finished. */
+  /**
+   * Validates the form and passes its values to `onValid`. Further calls are ignored until
+   * `onValid` has finished.
+   */
   submit: (onValid: (checked: ValidatedValues<List>) => unknown) => Promise<void>;
   /** `submit` is still running. */
   busy: boolean;
@@ -173,7 +183,10 @@ export type FormState<List extends FieldList = FieldList> = {
 };
 
 export type FormSettings<Values> = {
-  /** Values that the member can't change. Unlike the initial values, they are updated on every render. */
+  /**
+   * Values that the member can't change. Unlike the initial values, they are updated on every
+   * render.
+   */
   fixedValues?: Partial<Values>;
   /**
    * Which errors a change clears: the field's own, all, or none until the next validation. A
@@ -181,7 +194,10 @@ export type FormSettings<Values> = {
    */
   clearErrors?: 'own' | 'all' | 'none' | ((changes: Partial<Values>, before: Values) => boolean);
   firstErrorOnly?: boolean;
-  /** Validation also shows one error in an alert with this title: the one that `first` picks, or the topmost. */
+  /**
+   * Validation also shows one error in an alert with this title: the one that `first` picks, or the
+   * topmost.
+   */
   errorAlert?: { title: string; first?: (errors: Errors) => Errors[string] };
   /** Called on every change, for values that outlive the screen, such as a wizard's. */
   onChange?: (changes: Partial<Values>) => void;

@@ -17,19 +17,24 @@ export const failureMessage = ({ reply, error }: Outcome<unknown>, fallback: str
   reply ? undefined : error?.message || fallback;
 
 type Options = {
-  /** Ends the dialog's message with the purpose of the OTP, such as "to continue the transaction." */
+  /**
+   * Ends the dialog's message with the purpose of the OTP, such as "to continue the transaction."
+   */
   ending: string;
   verify: (entered: { id: string; inputCode: string }) => Promise<Outcome<unknown>>;
   resend: (id: string, channel: OtpChannel) => Promise<Outcome<unknown>>;
-  /** Whether a failed `verify` means a wrong OTP, which marks the field. Other errors are shown as an alert. */
+  /**
+   * Whether a failed `verify` means a wrong OTP, which marks the field. Other errors are shown as
+   * an alert.
+   */
   isWrong: (failure: string, error?: ApiError) => boolean;
 };
 
 const secondsToResend = 60;
 
 /**
- * Asks for an OTP that was sent. `askForOtp` returns the OTP once the server has accepted it, or nothing
- * if the member closed the dialog or left.
+ * Asks for an OTP that was sent. `askForOtp` returns the OTP once the server has accepted it, or
+ * nothing if the member closed the dialog or left.
  */
 export function useOtpEntry({ ending, verify, resend, isWrong }: Options) {
   const { mobile, email } = useSelector(selectSessionCredentials);

@@ -170,7 +170,10 @@ type UnknownParams<Route extends StackRoute> = Exclude<
   KeysOf<PropsOf<Route['screen']> | ScreenParams>
 >;
 
-/** The names of routes with a misspelt option, or with `params` that don't match their screen's props. */
+/**
+ * The names of routes with a misspelt option, or with `params` that don't match their screen's
+ * props.
+ */
 type InvalidRoutes<Route extends StackRoute> = Route extends unknown
   ? [UnknownOptions<Route> | UnknownParams<Route>] extends [never]
     ? [FixedParams<Route>] extends [Partial<PropsOf<Route['screen']>> & ScreenParams]

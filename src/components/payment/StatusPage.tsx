@@ -29,7 +29,10 @@ export type StatusRecord = {
   buttons: readonly { label: string; route?: string; params?: object }[];
 };
 
-/** The status of an order without a receipt: pending, rejected or cancelled. Children are shown below the rows. */
+/**
+ * The status of an order without a receipt: pending, rejected or cancelled. Children are shown
+ * below the rows.
+ */
 export function StatusPage({ children, ...record }: PropsWithChildren<StatusRecord>) {
   const [opened] = useState(() => new Date());
   const { tag, headline, logo, message, status, time = opened, rows = [], buttons } = record;

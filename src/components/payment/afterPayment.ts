@@ -59,9 +59,9 @@ export const toScreen = (
 
 /**
  * The page stays open and can pay again. The outcome is shown as an alert, or by `show` while the
- * member is on the page. If `show` opens a page outside the app, pass `externalPage`: a message that
- * is still true if the member doesn't come back.
- * If another page covers this one, `show` can't run, and the order's screens are removed.
+ * member is on the page. If `show` opens a page outside the app, pass `externalPage`: a message
+ * that is still true if the member doesn't come back. If another page covers this one, `show` can't
+ * run, and the order's screens are removed.
  */
 export const stayOnPage = (
   texts: OutcomeMessage,

@@ -29,7 +29,10 @@ type FormWithPassword<Fields extends FieldList> = FormState<Fields> & {
 };
 
 type PaymentSettings<Fields extends FieldList, Reply, Source extends PasswordSource> = {
-  /** Service and amount, for a member who has left the page when the payment ends: "GCash, PHP 100.00". */
+  /**
+   * Service and amount, for a member who has left the page when the payment ends: "GCash, PHP
+   * 100.00".
+   */
   description: string;
   /**
    * Identifies an order that can be paid on several pages: a press on one page cancels a payment
@@ -41,7 +44,9 @@ type PaymentSettings<Fields extends FieldList, Reply, Source extends PasswordSou
    * `password` is set.
    */
   form?: Source extends string ? FormState<Fields> : FormWithPassword<Fields>;
-  /** 'held' uses the password that `useHoldPassword` kept on an earlier screen; 'none' needs none. */
+  /**
+   * 'held' uses the password that `useHoldPassword` kept on an earlier screen; 'none' needs none.
+   */
   password?: Source;
   /**
    * Set this if a second try can't pay twice. Otherwise, a payment without a password asks before
@@ -78,7 +83,9 @@ export type Payment = ReturnType<typeof usePayment>;
 
 const noPassword = 'Please go back and enter your transaction password again.';
 
-/** Pages without a password whose last payment may have gone through: ask there before paying again. */
+/**
+ * Pages without a password whose last payment may have gone through: ask there before paying again.
+ */
 const unknownPayments = perSession(() => new Set<string>());
 
 const confirmSecondPayment = () =>

@@ -245,7 +245,8 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
         '/cashinv2/wenzopay_rates_updated',
         { autoFields: ['regcode', 'session'] },
       ),
-      // A missing charge means that there is none, but with an unreadable charge the total is unknown.
+      // A missing charge means that there is none, but with an unreadable charge the total is
+      // unknown.
       ({ data }) => isPositiveAmount(data.amount) && toCentavos(data.charge) >= 0,
     ),
   }),

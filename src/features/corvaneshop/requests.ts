@@ -86,8 +86,9 @@ const shop = <Body extends object | undefined, Reply>(method: string, fixedField
 const order = shop<OrderBody, { TN?: StringOrNumber }>('mlm_payout');
 
 /**
- * Deselects the items before sending, since the app may close before the reply arrives; only a refusal
- * selects them again. A success removes them from the cart, even if the member has left the page.
+ * Deselects the items before sending, since the app may close before the reply arrives; only a
+ * refusal selects them again. A success removes them from the cart, even if the member has left the
+ * page.
  */
 const orderAndUpdateCart: typeof order = {
   async send(body) {

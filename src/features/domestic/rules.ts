@@ -64,7 +64,10 @@ function flightIdOf(fare: DomesticFare) {
 
 export type PricingBody = ReturnType<typeof pricingBody>;
 
-/** The onward fare's provider is asked for both prices, even if the return fare has another provider. */
+/**
+ * The onward fare's provider is asked for both prices, even if the return fare has another
+ * provider.
+ */
 export function pricingBody({ selected, selectedReturn, param, ...ids }: SelectedFares) {
   const { provider = '' } = selected.Pricing;
   const { adult, children, infant, senior } = param;

@@ -146,7 +146,9 @@ function Logout() {
 }
 
 const styles = StyleSheet.create({
-  /** Clips the parts that slide in from outside the panel, because they would make the page taller. */
+  /**
+   * Clips the parts that slide in from outside the panel, because they would make the page taller.
+   */
   panel: { flex: 1, overflow: 'hidden', backgroundColor: Colors.colorPrimary },
   header: { height: 56, alignItems: 'center', justifyContent: 'center' },
   back: { position: 'absolute', left: 12 },

@@ -10,7 +10,9 @@ type Props = PropsWithChildren<{
   style?: StyleProp<ViewStyle>;
 }>;
 
-/** Hides its content while the member scrolls down the services, and shows it when they scroll up. */
+/**
+ * Hides its content while the member scrolls down the services, and shows it when they scroll up.
+ */
 export function HideOnScroll({ distance, style, children }: Props) {
   const isHidden = useSelector(selectHome).isScrollDown;
   return (

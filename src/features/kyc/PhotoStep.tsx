@@ -10,7 +10,10 @@ import { alert } from '@/platform/alert';
 import { isJpegOrPng, wrongFormat } from '@/platform/photos';
 import { addToApplication, requests } from './requests';
 
-/** Uploads the front of the chosen ID. Its text is not read, so it can't raise the verification level. */
+/**
+ * Uploads the front of the chosen ID. Its text is not read, so it can't raise the verification
+ * level.
+ */
 export function UploadPicture() {
   const { navigate } = useStackNavigation<'KYCNavigator'>();
   return (

@@ -41,7 +41,9 @@ export type RentalViewProps = RentalSelection & {
   updateRecord: (key: 'property' | 'room', record: RentalProperty | RentalRoom) => void;
 };
 
-/** The rentals screen that is open now. A payment may end after the member has left and reopened it. */
+/**
+ * The rentals screen that is open now. A payment may end after the member has left and reopened it.
+ */
 export const currentHub = {
   /** Leaves the booking for the first page of the rentals. */
   endBooking() {},

@@ -51,8 +51,8 @@ const notConfirmed =
   'The courier did not accept the cancellation. Your booking may already be cancelled, or your rider may still come. Please contact customer care.';
 
 /**
- * Cancels the rider and returns the message for the member. The gateway cancels only once, so after a
- * lost reply its refusal may mean that the rider is already cancelled.
+ * Cancels the rider and returns the message for the member. The gateway cancels only once, so after
+ * a lost reply its refusal may mean that the rider is already cancelled.
  */
 async function cancelRider(
   courier: string | undefined,
@@ -123,7 +123,10 @@ export async function completeBooking(
   return addRecord(rider, transpass, send);
 }
 
-/** Cancels the rider, then refunds the money if there is a record. Returns the message for the member. */
+/**
+ * Cancels the rider, then refunds the money if there is a record. Returns the message for the
+ * member.
+ */
 export async function cancelCourier(
   courier: string | undefined,
   id: OrderId,

@@ -86,7 +86,10 @@ const { reducer, requests } = defineRequests('riderservices', {
     send: {
       ...booking,
       requiredInReply: (reply) => placedOrder(reply),
-      /** Saves the rider on the phone until the booking's record is accepted, even if the member has left. */
+      /**
+       * Saves the rider on the phone until the booking's record is accepted, even if the member has
+       * left.
+       */
       async send(order) {
         const member = currentRegcode();
         const reply = await booking.send(order);

@@ -7,7 +7,10 @@ import { checkReference, type TransferOrder } from '@/shared/tolvo/transfer';
 
 type Password = { transpass: string };
 
-/** The server's reply to the check before a transfer; all its fields are sent back with the transfer. */
+/**
+ * The server's reply to the check before a transfer; all its fields are sent back with the
+ * transfer.
+ */
 export type CheckedTransfer = {
   trackingNo: string;
   /** The receiver's account code. */

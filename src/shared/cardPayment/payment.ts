@@ -1,6 +1,8 @@
 import { isWebUrl } from '@/platform/links';
 
-/** The gateway's record of a card payment; its first action is the page that authenticates the card. */
+/**
+ * The gateway's record of a card payment; its first action is the page that authenticates the card.
+ */
 export type CardPayment = { id: string; actions?: { url?: string }[] };
 
 export const seeReportsMessage = 'Refresh "Reports" to see it.';

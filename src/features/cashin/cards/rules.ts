@@ -30,6 +30,8 @@ export const cardAmountRules: Rule<string>[] = [
   (amount) => toCentavos(amount) > 700_000_00 && 'Maximum amount is Php 700,000.',
 ];
 
-/** A card is valid until the end of its expiry month; an incomplete date does not count as expired. */
+/**
+ * A card is valid until the end of its expiry month; an incomplete date does not count as expired.
+ */
 export const isExpired = ({ year, month }: Values, now = new Date()) =>
   Boolean(year && month) && Number(`${year}${month}`) < Number(formatDate(now, 'YYYYMM'));

@@ -47,7 +47,8 @@ export function Dragonpay({ service }: { service: DragonpayChannel }) {
     otp: paymentOtp,
     async pay({ amount, transpass }, { send }) {
       const order = { txnid: txnid.current, amount, email, procId: service.procId };
-      // The server accepts a transaction number only once, so it can be reused only after a refusal.
+      // The server accepts a transaction number only once, so it can be reused only after a
+      // refusal.
       txnid.current = '';
       const body = { ...fundRequestOf(order), transpass };
       const { reply, error } = await send(requests.FundRequestDP, body);

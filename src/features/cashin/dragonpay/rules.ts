@@ -48,7 +48,9 @@ function signOrder({ txnid, amount, email }: Order) {
   return { ...fields, digest };
 }
 
-/** The digest must be made from the amount as typed, although `amount` is sent with two decimals. */
+/**
+ * The digest must be made from the amount as typed, although `amount` is sent with two decimals.
+ */
 export function fundRequestOf(order: Order) {
   const { ccy, digest, txnid, email } = signOrder(order);
   return { procId: order.procId, ccy, digest, txnid, email, amount: toFixedAmount(order.amount) };

@@ -62,7 +62,9 @@ const textField = { when, rules: [notBlank] };
 const choice = (what: string) =>
   ({ kind: 'choice', when, placeholder: `Please select ${what}` }) as const;
 
-/** Sets delivery or pickup, and the address. Changes apply at once, however the dialog is closed. */
+/**
+ * Sets delivery or pickup, and the address. Changes apply at once, however the dialog is closed.
+ */
 export function Delivery({ visible, onClose }: { visible: boolean; onClose: () => void }) {
   const { choices, choose } = useContext(CheckoutContext);
   const { outlets, provinces, cities, fetchOutlets, fetchPlaces } = usePlaces(choices);

@@ -43,7 +43,8 @@ export function ShoppingCart() {
             </>
           }
         />
-        {/* Inside the layout, the chat button floats above the footer, so that it doesn't cover the amounts. */}
+        {/* Inside the layout, the chat button floats above the footer, so that it doesn't cover the
+            amounts. */}
         <ChatFloat bottom={12} />
       </ScreenLayout>
     </CheckoutContextProvider>

@@ -23,7 +23,8 @@ const buyerTile = (product: ShopProduct) => ({
 export function SellerPortal() {
   const { navigate } = useStackNavigation<'CorvaneShopNavigator'>();
   const products = useQuery(requests.BuyerProducts);
-  // Refresh the shop's list, from which the product page takes its price: the seller may have changed it.
+  // Refresh the shop's list, from which the product page takes its price: the seller may have
+  // changed it.
   const catalogue = useQuery(shop.FetchProductList, { body: allProductsBody, silent: true });
 
   function refetch() {

@@ -44,7 +44,8 @@ export function Malayan({ advanceToPersonalDetails }: { advanceToPersonalDetails
           onChoose={setOption}
           columns={columns}
           onColumnsChange={setColumns}
-          // If the number of options can't be fetched, four are shown, so the member needs no error.
+          // If the number of options can't be fetched, four are shown, so the member needs no
+          // error.
           query={{ ...count, error: undefined }}
           noSelectionMessage="Please select Policy number."
           onNext={({ option_id, option_name }) =>

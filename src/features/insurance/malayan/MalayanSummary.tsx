@@ -20,7 +20,10 @@ import type { FormDetails } from './fields';
 import { orderOf } from './order';
 import { heading } from './plans';
 
-/** Asks for the password; the payment is made on the OTP page. Without rates, the policy's own premium is used. */
+/**
+ * Asks for the password; the payment is made on the OTP page. Without rates, the policy's own
+ * premium is used.
+ */
 export function MalayanSummary({ params: details }: { params: FormDetails }) {
   const { navigate, goBack } = useStackNavigation<'InsuranceNavigator'>();
   const { policynumber } = details.malayanSelectedPolicy;

@@ -17,7 +17,9 @@ import { useIsMounted } from '@/core/useIsMounted';
 import { requests } from '../requests';
 import { formatDisplayMobile, proceedBodyOf, type ReceiptContext, receiptOf } from './order';
 
-/** Sends an OTP when it opens, then makes the payment. Returns to the summary if nothing was bought. */
+/**
+ * Sends an OTP when it opens, then makes the payment. Returns to the summary if nothing was bought.
+ */
 export function MalayanTransactionOtp({ receiptContext }: { receiptContext: ReceiptContext }) {
   const { goBack } = useStackNavigation();
   const isMounted = useIsMounted();

@@ -95,7 +95,9 @@ type BeneficiaryProps = {
   onCancel: () => void;
 };
 
-/** This page fetches the rates itself, so that a late reply opens nothing once the member has left. */
+/**
+ * This page fetches the rates itself, so that a late reply opens nothing once the member has left.
+ */
 function BeneficiaryDetails({ plan, form, set, onCancel }: BeneficiaryProps) {
   const { navigate } = useStackNavigation<'InsuranceNavigator'>();
   const getRates = useRequest(requests.MalayanGetRates);

@@ -23,7 +23,8 @@ export function Vouchers() {
   const opening = useOnePress();
   const vouchers = recordsIn(list.reply?.data);
 
-  // A claim or conversion may still be running when this page opens. Fetch the list again when it ends.
+  // A claim or conversion may still be running when this page opens. Fetch the list again when it
+  // ends.
   const claim = useRequestState(requests.ClaimVoucher);
   const toPoints = useRequestState(requests.ConvertVoucherToPoints);
   const isBusy = claim.isLoad || toPoints.isLoad;

@@ -6,7 +6,10 @@ type AgencyField = BillerField & {
   validate?: (text: string) => string | false;
 };
 
-/** A server field in lower case; `has` returns whether name and label together contain all the words. */
+/**
+ * A server field in lower case; `has` returns whether name and label together contain all the
+ * words.
+ */
 type FieldText = { name: string; label: string; has: (...words: string[]) => boolean };
 
 /** Replaces the form that the server sends for a government biller. */

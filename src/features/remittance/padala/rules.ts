@@ -41,7 +41,8 @@ export const padalaClaim = (found: PadalaFound): Claim => ({
 });
 
 export function iRemitClaim(found: IRemitFound): Claim {
-  // Don't trim the names: the server stores a person's IDs under these exact parts, including blanks.
+  // Don't trim the names: the server stores a person's IDs under these exact parts, including
+  // blanks.
   const [lname, fname] = found.Beneficiary?.split(',') ?? [];
   return {
     number: found.ReferenceID,

@@ -11,7 +11,9 @@ import { Colors, Shadows } from '@/core/colors';
 import { animateTo } from '@/platform/animateTo';
 
 type Props = {
-  /** At rest, the panel shows 1/`heightDivisor` of the window's height; it rises by 1/`riseDivisor`. */
+  /**
+   * At rest, the panel shows 1/`heightDivisor` of the window's height; it rises by 1/`riseDivisor`.
+   */
   heightDivisor: number;
   riseDivisor: number;
   onSettle?: (isRaised: boolean) => void;

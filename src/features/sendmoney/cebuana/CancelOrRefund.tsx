@@ -43,7 +43,8 @@ export function CancelOrRefund({ action }: { action: keyof typeof actions }) {
     description: describePayment(`${title} ${remittance?.number}`, remittance?.Rates.PA),
     async pay({ transpass }, { send }) {
       const outcome = await send(request, { ctrl_no: remittance?.number, transpass });
-      // If the member has looked up another remittance meanwhile, show the one with this outcome again.
+      // If the member has looked up another remittance meanwhile, show the one with this outcome
+      // again.
       setRemittance(remittance);
       return outcome;
     },

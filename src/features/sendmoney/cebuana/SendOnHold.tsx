@@ -118,7 +118,8 @@ function SendOnHold({ knownTrackno = '', resend, release, onReleased, leave, chi
       return onReleased(sent, trackno);
     },
     onError(error) {
-      // If the member typed the number, or an earlier try had no reply, a refusal need not mean a wrong OTP.
+      // If the member typed the number, or an earlier try had no reply, a refusal need not mean a
+      // wrong OTP.
       const isWrongCode = knownTrackno && isRefusal(error) && !mayBeReleased.current;
       if (isOutcomeUnknown(error)) mayBeReleased.current = true;
       if (!isWrongCode || !isMounted()) return showError(error);

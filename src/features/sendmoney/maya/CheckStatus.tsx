@@ -24,7 +24,8 @@ export function CheckStatus() {
     if (!reply) return;
     const outcome = outcomeOf(reply);
     if (outcome.onHold) return setOutcomeOnHold(outcome);
-    // The server says "Success" even if it found nothing, which would look like a successful transfer.
+    // The server says "Success" even if it found nothing, which would look like a successful
+    // transfer.
     const isNotFound = !logOf(reply) && /^(success\W*)?$/i.test(outcome.message);
     alert('Information', isNotFound ? 'No match found' : outcome.message);
   }
