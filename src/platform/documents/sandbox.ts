@@ -5,7 +5,7 @@ import type { DocumentListener, DocumentStore, Fields, Message, Query } from './
 export type SendToSandbox = (path: string, body: object, signal?: AbortSignal) => Promise<unknown>;
 
 type Watch = {
-  /** The path of a document, or a query. */
+  /** What is watched: a document, by its path, or a query. */
   target: string | Query;
   onChange: DocumentListener<never>;
   /** The server's version of the data that was last reported. */

@@ -18,7 +18,7 @@ export function openPaymentPage(url: string) {
 }
 
 /**
- * Waits until the member returns from the payment page. If the app is in the background now, the
- * page opens only once the app is active again.
+ * Waits until the member returns from the page that `openPaymentPage` opens. If the app is in the
+ * background now, the page opens only once the app is active again.
  */
 export const untilBackFromPage = () => untilAppActive().then(untilNextForeground);

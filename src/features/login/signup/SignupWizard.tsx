@@ -43,7 +43,7 @@ const stepsByAccountType: Record<AccountType, Steps> = {
   ],
 };
 
-/** The steps if `step` is given. Some of them are not in the list of any account type. */
+/** Replaces the account type's steps if the wizard opens at a given `step`. */
 const otherSteps: Steps = [
   ...firstSteps,
   { name: 'RegActivation', screen: RegActivation },
