@@ -51,7 +51,7 @@ flow('books a round trip of three flights each way', farWest, async ({ app, serv
   await app.see(
     'Flight Summary',
     '13h25m',
-    '3 Stop(s)',
+    '2 Stop(s)',
     'P 24,400.00',
     'PHP 2,900.60',
     'PHP 27,300.60',

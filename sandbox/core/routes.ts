@@ -22,8 +22,9 @@ type RouteRequest<Path extends string, T extends Schema, Caller> = {
 
 type Options<T extends Schema, Public> = {
   /**
-   * Validators for the request's fields. A missing, invalid or unknown field is refused. The signed
-   * password and the service's `commonFields` are always allowed.
+   * Validators for the request's fields. An unknown field is refused, and so is an invalid one, or
+   * a missing one that is not `optional`. The signed password and the service's `commonFields` are
+   * always allowed.
    */
   schema?: T;
   isPublic?: Public;

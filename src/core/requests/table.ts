@@ -17,7 +17,8 @@ export type Sender<Body, Reply> = {
 };
 
 /**
- * `query` reads, `check` lets the member continue, `request` changes data, `payment` moves money.
+ * `query` reads, `check` must succeed before the member can continue, `request` changes data,
+ * `payment` moves money.
  */
 export type RequestKind = 'query' | 'check' | 'request' | 'payment';
 

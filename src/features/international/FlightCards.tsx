@@ -24,7 +24,7 @@ function Ends({ leg, direction }: LegProps) {
       />
       <View>
         <Direction direction={direction} duration={durationOf(leg)} />
-        <Txt size="small" color="text13" center>{`${leg.length} Stop(s)`}</Txt>
+        <Txt size="small" color="text13" center>{`${Math.max(leg.length - 1, 0)} Stop(s)`}</Txt>
       </View>
     </>
   );

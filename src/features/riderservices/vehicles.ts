@@ -1,7 +1,7 @@
 import { isPictureUrl, type PictureName, type PictureNameOrUrl } from '@/core/images';
 import { settings } from '@/core/settings.generated';
 
-/** The weight is in kilograms, prices are in pesos. */
+/** `weight` is the load that the vehicle can carry, in kilograms; prices are in pesos. */
 export type VehicleOption = {
   vehicleName: string;
   weight: number;

@@ -1,6 +1,6 @@
 import { action, upload } from '@/core/requests/senders';
 
-/** A type of ID document; any `idtype` but "SECONDARY" counts as primary. */
+/** A type of ID document; `idtype` is usually "PRIMARY" or "SECONDARY". */
 export type IdType = {
   id: string | number;
   description: string;

@@ -43,7 +43,7 @@ export function UploadID({ values, set, next }: CtplStep) {
 
 export function CarInformation({ values, set, next }: CtplStep) {
   const types = useQuery(requests.CtplFetchVehicleType);
-  // Make and model stay free text, although the server has lists of them.
+  // The reply is not used: make and model are free text.
   const brands = useQuery(requests.CtplFetchVehicleBrandModel);
   const getPremium = useRequest(requests.CtplGetTotalPremium);
   const options = recordsIn(types.reply?.data).map((type) => ({
