@@ -63,7 +63,9 @@ function credentialsOf(record: SessionRecord): SessionCredentials {
 
 let last: { record: SessionRecord; credentials: SessionCredentials } | undefined;
 
-/** The session's fields that screens and requests use; the same object until they change. */
+/**
+ * The session's fields that screens and requests use; the same object until the session changes.
+ */
 export function selectSessionCredentials(state: AppState): SessionCredentials {
   const record = selectSession(state);
   if (last?.record !== record) last = { record, credentials: credentialsOf(record) };

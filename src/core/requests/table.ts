@@ -87,7 +87,7 @@ export const unknownPaymentMessage =
   'We did not get a response, so this payment may have gone through. Please refresh "Reports" and check it before you pay again.';
 
 /**
- * Moves money. Until the outcome is known, the member can't send a second payment of this kind.
+ * Moves money. Until a reply or the timeout, the member can't send a second payment of this kind.
  * They see the outcome even after a restart or a logout, and the wallets are refreshed.
  */
 export const payment = <Body, Reply>(

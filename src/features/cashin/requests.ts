@@ -35,7 +35,7 @@ export type DragonpayTransaction = {
   message?: string;
 };
 
-/** A page of the cash-in history. All fields except the two below are payments. */
+/** A page of the cash-in history: each field that is a record with an `amount` is a payment. */
 export type HistoryPage = Fields & { message?: string; total_pages?: Amount };
 
 export type Inquiry = { S?: unknown; M?: unknown; TxnId?: string; Msg?: string };

@@ -3,8 +3,8 @@ import { toNamedFields, writeRecords } from '../delimited';
 import type { PassengerCounts } from '../passengers';
 
 /**
- * The fields of a flight, in the order that the server expects. Some ticket providers take only the
- * first few.
+ * The fields of a flight, in the order that the server expects. Some ticket providers don't take
+ * the last ones.
  */
 const flightFields = [
   'CarrierID',
