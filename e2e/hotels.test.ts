@@ -66,7 +66,7 @@ flow('opens all sample screens', {}, async ({ app, server }) => {
   await app.press('SET PROPERTY TO UNAVAILABLE');
   await expectAlert(app, 'Room Deactivated!');
 
-  // The home screen below still fetches pictures and chat updates. Nothing else may be sent.
+  // Only requests for pictures, maps and chat updates may be sent.
   const sent = (await server.requests()).slice(before).map(({ path }) => path);
   expect(
     sent.filter((path) => !/^\/(sample-pictures|maps|pictures|documents)\//.test(path)),

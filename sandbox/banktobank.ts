@@ -102,7 +102,9 @@ type Transfer = {
   createdAt: string;
 };
 
-/** Everyone has a sender record and two receivers, except `juan`, who must register first. */
+/**
+ * Everyone starts with a sender record and two receivers, except `juan`, who must register first.
+ */
 const recordsOf = perMember((member) => {
   const isKnown = member.username !== 'juan';
   return {

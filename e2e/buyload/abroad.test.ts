@@ -6,7 +6,7 @@ import { otpInSavedStore } from './steps';
 
 const password = (app: App) => app.type('Transaction Password', 'Secret#1');
 
-// Each wallet has a different balance, so a screen that shows the wrong one fails.
+// These wallets have different balances, so a screen that shows the wrong one fails.
 const wallets = { Wallet: 9000, SGD: 1000, AED: 2000, QAR: 3000, HKD: 4000, MYR: 5000 };
 const options = { member: { wallets }, width: 360 };
 
@@ -188,7 +188,7 @@ flow('keeps the form and the plans after a failed purchase', options, async ({ a
   await confirmWithOtp(app, 'Confirm');
   await app.see('Your previous payment is still being processed.');
   await app.press('OK');
-  // After three minutes, the payment with the unknown outcome no longer blocks a new one.
+  // After three minutes, the purchase that the restart interrupted no longer blocks a new one.
   await app.advanceTime(180);
   await confirmWithOtp(app, 'Confirm');
   await app.see('Buy load completed!');
@@ -381,8 +381,8 @@ flow('buys from the MYR fund', options, async ({ app, server }) => {
 });
 
 /**
- * Each screen with a price list: its route and parameters, the request that fetches the list, and a
- * function that creates a plan for the reply.
+ * Some screens with a price list: the route and its parameters, the request that fetches the list,
+ * and a function that creates a plan for the reply.
  */
 const priceLists: [string, object, string, (amount: unknown, name: string) => object][] = [
   ['Prepaid', {}, 'PrepaidCards', (amount, productname) => ({ amount, productname })],

@@ -56,7 +56,7 @@ const products: Record<string, Product> = {
 };
 
 /**
- * The home screen opens a service only if its flag is `true`; other menus also accept 1 or a text.
+ * The home screen shows "Buy Load" only if its flag is `true`; other menus also accept 1 or a text.
  */
 const flags = { buy_load: true, regular_load: 1, special_load: 1, prepaid_card: 'yes' };
 
@@ -289,7 +289,7 @@ flow('shows the outcome after the member has left the payment', {}, async ({ app
   await app.see('Search services');
   await app.seeNot('Your last payment');
 
-  // An unknown outcome blocks the next payment for three minutes, even after a restart.
+  // The purchase that the restart interrupted blocks the next one for three minutes.
   await app.advanceTime(180);
   await server.interceptNext({
     path: order,

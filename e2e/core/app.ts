@@ -23,8 +23,8 @@ export const containing = (text: TextMatch) =>
   typeof text === 'string' ? new RegExp(text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')) : text;
 
 /**
- * Runs in the page. Waits until nothing changes for a moment and all pictures are loaded, but for
- * two seconds at most.
+ * Runs in the page. Waits until no element changes for a moment and all pictures are loaded, but
+ * for two seconds at most.
  */
 function settle() {
   return new Promise<void>((done) => {
@@ -132,9 +132,11 @@ async function waitFor(found: Locator, errorMessage: string) {
   }
 }
 
-/** One window of the app. Steps find things by the text that a person reads. */
+/** One window of the app. Steps find things by their text or label. */
 export class BrowserApp {
-  /** Errors that the page reported or `checkScreen` found. A test fails if there are any. */
+  /**
+   * Errors that the page reported or `checkScreen` found. A test fails if any are left at its end.
+   */
   readonly errors: string[] = [];
   private readonly seen = new Set<string>();
   private pictures = 0;
@@ -379,7 +381,7 @@ export class BrowserApp {
     return this.page.evaluate(() => outside.links);
   }
 
-  /** From now on, no link can be opened outside the app. */
+  /** From now on, links fail to open outside the app. In the browser, phone numbers still open. */
   async refuseLinks() {
     await this.page.evaluate(() => {
       window.open = () => {
@@ -484,10 +486,7 @@ export class BrowserApp {
     return path;
   }
 
-  /**
-   * Checks the layout, and takes a screenshot of each screen, step or dialog that is new in this
-   * test.
-   */
+  /** Checks the layout, and takes a screenshot if the route or the title is new in this test. */
   async checkScreen() {
     const { route, title, isTooTall, looseText } = await this.page.evaluate(describeScreen);
     if (looseText)

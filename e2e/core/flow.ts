@@ -114,7 +114,7 @@ async function findClues({ app, server }: FlowContext) {
   ];
 }
 
-/** Defines a test that uses the app in its own window and with its own account. */
+/** Defines a test that has its own window and, unless `member` is "maria", its own account. */
 export function flow(name: string, options: Options, steps: (flow: Flow) => Promise<void>) {
   const { needsBrowser, timeout } = options;
   test(name, { skip: isPhone && Boolean(needsBrowser), ...(timeout && { timeout }) }, async ({

@@ -45,8 +45,8 @@ export class SandboxClient {
   }
 
   /**
-   * Sets a fault for this window's next request, or for its next one to a path: another reply, a
-   * delay before the server handles it, or a lost connection.
+   * Sets a fault for this window's next request to `path`, or to anything but the chat: another
+   * reply, a delay before the server handles it, or a lost connection.
    */
   interceptNext(fault: Partial<Omit<Fault, 'name'>>) {
     return callControl('next', { of: this.windowId, ...fault });

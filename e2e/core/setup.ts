@@ -12,7 +12,9 @@ declare module 'vitest' {
   }
 }
 
-/** All tests share one server and one browser; each test has its own window and member. */
+/**
+ * Starts the server and the browser that all tests of a project share. The phone needs no browser.
+ */
 export default async function setup(project: TestProject) {
   const server = fork('sandbox/core/main.ts', { execArgv: ['--import', 'tsx'] });
   const [port] = await once(server, 'message');

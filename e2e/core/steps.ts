@@ -1,4 +1,4 @@
-// Steps that the tests of many features share. They use only the steps of `App`.
+// Steps that the tests of many features share. They work in the browser and on the phone.
 import { shiftDay, today } from '../../src/core/dates';
 import type { App } from './app';
 import { expect } from './flow';
@@ -69,8 +69,8 @@ export async function confirmWithOtp(app: App, button: string) {
 const digest = /[0-9a-f]{32}"?[:=]"?[0-9a-f]{32}/;
 
 /**
- * Checks that neither the saved store nor the URL contains the password, a request's signature or
- * `more`.
+ * Checks that neither the saved store nor the URL contains the transaction password, a request's
+ * signature or `more`.
  */
 export async function expectNoSecrets(app: App, ...more: string[]) {
   let stored = await app.savedStore();

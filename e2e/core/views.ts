@@ -1,4 +1,4 @@
-// Finds the phone's native views by the same rules as the browser's elements.
+// Finds the phone's native views by text or label, much as the browser finds its elements.
 import { pressables, type TextMatch } from './app';
 
 export type View = {

@@ -25,7 +25,7 @@ async function openEntry(app: App, name: string, from = 'Home', which?: number) 
 
 const [accident, health] = catalogue.InsuranceDataServices;
 
-/** The screens with tiles, and what to press first to see the tiles. */
+/** Screens with tiles, and what to press first to see the tiles. */
 const hubs: [path: string, tiles: catalogue.CatalogueEntry[], first?: string][] = [
   ['CashInNavigator/CashIn', catalogue.CashInServices],
   ['SendMoneyNavigator/SendMoney', catalogue.SendMoneyServices],

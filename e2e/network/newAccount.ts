@@ -1,7 +1,7 @@
 import { randomInt } from 'node:crypto';
 import type { App } from '../core/app';
 
-/** Digits for a username and a registration code that no other test uses. */
+/** Random digits for a username and a registration code, so that tests hardly ever share them. */
 export const uniqueDigits = () => String(randomInt(100_000, 1_000_000));
 
 export const registrationCodeFields = (digits: string, pinLabel = 'PIN') => ({

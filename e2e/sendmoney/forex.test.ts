@@ -39,7 +39,7 @@ flow('lists the forex rates', {}, async ({ app, server }) => {
   await app.see('No rates available');
 });
 
-// Each wallet has a different balance, so a screen that shows the wrong one fails.
+// These wallets have different balances, so a screen that shows the wrong one fails.
 const wallets = { SGD: 1000, AED: 2000, QAR: 3000, HKD: 4000, MYR: 5000 };
 
 for (const [tile, method, currency, name, tag, needsSms, left] of [

@@ -68,7 +68,7 @@ const hongKong = [50, 100, 300].map((amount) => ({
 const priceList = (key: string, prices: object) =>
   mobileAction(`kzr_tolvo_api/availablePlancode/${key}`, { sign: 'session' }, () => prices);
 
-/** Requests contain the session record from the login, which must be this member's. */
+/** Some requests contain the session record from the login, which must be this member's. */
 const ownSession: Validator<unknown> = (value, member) =>
   object({ REGCODE: text, SYSTEM_KEY_TOKEN: object({ token: text }) })(value).REGCODE ===
     member?.regcode || refuse("data must be the member's session record.");

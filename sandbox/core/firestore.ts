@@ -22,7 +22,9 @@ const freePort = () =>
     });
   });
 
-/** Starts a Firestore emulator for tests, as strict as the real service in what the app uses. */
+/**
+ * Starts a Firestore emulator for tests, corrected where the app needs it. It has no access rules.
+ */
 export async function startFirestore() {
   const emulator = new FirestoreServer();
   const { state } = emulator;

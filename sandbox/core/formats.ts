@@ -1,4 +1,4 @@
-// The formats in which the servers write amounts and times.
+// Some of the formats in which the servers write amounts and times.
 
 /** Formats an amount as "1234.50". */
 export const formatPesos = (centavos: number) => (centavos / 100).toFixed(2);

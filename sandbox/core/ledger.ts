@@ -5,12 +5,12 @@ import { onRollback, refuse } from './refusal.ts';
 
 type Order = {
   type: string;
-  /** The amount in centavos, like every amount here. */
+  /** In centavos, like the charge and the income. */
   amount: number;
   wallet?: WalletName;
   charge?: number;
   income?: number;
-  /** Only for orders whose tracking number the app already has; others get a new one. */
+  /** Only for orders that already have a tracking number; others get a new one. */
   trackingNumber?: string;
 };
 

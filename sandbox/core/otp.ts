@@ -7,7 +7,7 @@ type Otp = {
   id: string;
   /** An account code, or the phone number or e-mail address that is being verified. */
   owner: string;
-  /** What the OTP was sent for. It is refused for anything else. */
+  /** What the OTP was sent for. It can't be used up for anything else. */
   purpose: string;
   state: 'sent' | 'accepted' | 'spent';
 };
@@ -43,8 +43,8 @@ export function resendOtp(owner: string, id: string) {
 }
 
 /**
- * The OTP must be right, unused and sent to this owner. A request without an id means the owner's
- * last OTP; without an owner, the id alone decides.
+ * The OTP must be right, not verified yet, and sent to this owner. A request without an id means
+ * the owner's last OTP; without an owner, the id alone decides.
  */
 export function verifyOtp(owner: string | undefined, given: { id?: string; inputCode: string }) {
   const { id, inputCode } = given;

@@ -1,6 +1,6 @@
 import type { Reply } from './services.ts';
 
-/** A reply that is sent as it is, without the service's usual {code, message, data}. */
+/** A reply that is sent as it is, without the fields that the service usually adds. */
 export class RawReply {
   constructor(readonly reply: Reply) {}
 }
@@ -17,7 +17,7 @@ export const pageReply = (body: string) =>
     body: `<!doctype html><meta name="viewport" content="width=device-width">${body}`,
   });
 
-/** `body` is SVG text, or the bytes of a PNG or JPEG. */
+/** `body` is SVG text, or the bytes of any picture file. */
 export const pictureReply = (body: string | Buffer, type = 'image/svg+xml') =>
   new RawReply({ status: 200, type, body });
 

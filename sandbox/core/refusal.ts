@@ -1,11 +1,13 @@
-/** Thrown to refuse a request. Each service turns it into its own kind of error reply. */
+/**
+ * Thrown to refuse a request. In a route, the service turns it into its own kind of error reply.
+ */
 export class Refusal extends Error {
   constructor(
     message: string,
     readonly code: number,
     readonly details: {
       data?: unknown;
-      /** The HTTP status, if it differs from `code`. */
+      /** The HTTP status. Without it, some services send `code`, the others always 200. */
       status?: number;
       fields?: { param: string; msg: string }[];
     },

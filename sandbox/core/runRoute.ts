@@ -9,7 +9,10 @@ const asJson = (status: number, body: unknown): Reply => ({
   body: JSON.stringify(body),
 });
 
-/** Validates the fields by the route's schema, and reports all invalid fields at once. */
+/**
+ * Validates the fields by the route's schema. JSON services report all invalid fields, the others
+ * only the first.
+ */
 export function readFields(route: Route, member: never, fields: Fields) {
   const { schema, service, sign } = route;
   const invalid: { param: string; msg: string }[] = [];

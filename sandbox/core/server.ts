@@ -93,7 +93,10 @@ function breakConnection(response: ServerResponse) {
 
 const isControl = (path: string) => path.startsWith('/sandbox/');
 
-/** Handles requests to the app's servers; returns false for those to the app's own files. */
+/**
+ * Handles requests to the app's servers. Returns false for a GET without a route, such as for the
+ * app's own files.
+ */
 export async function handleRequest(
   request: IncomingMessage,
   response: ServerResponse,
