@@ -16,7 +16,7 @@ function withOwnManifest(config) {
     const { $: app } = AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults);
     // The app has English texts only, so a right-to-left phone must not mirror its screens.
     app['android:supportsRtl'] = 'false';
-    // Allow unencrypted requests only in a build for the sandbox server, which has no certificate.
+    // Allow unencrypted requests only if the server has no certificate, like the sandbox.
     app['android:usesCleartextTraffic'] = String(!settings.jsonService.startsWith('https:'));
     // Without any key, Google Maps crashes the app; with a wrong key, the map stays blank.
     AndroidConfig.Manifest.addMetaDataItemToMainApplication(

@@ -1,5 +1,5 @@
-// Compares the app's start with that of an empty app with the same libraries. Also measures how
-// long a Redux action and a save take when the store has 1 MB.
+// Compares the app's start with that of an empty app that also uses React Navigation and Redux.
+// Also measures how long a Redux action and a save take when the store has 1 MB.
 import { cpSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { join } from 'node:path';

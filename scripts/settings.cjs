@@ -33,7 +33,7 @@ function listSettings(sample) {
   return settings;
 }
 
-/** Heading of the settings that every build needs. */
+/** Heading of the settings that every build for real servers needs. */
 const alwaysRequired = 'every service';
 
 /** An address such as "sandbox/mobile" is a path on the sandbox server. */
@@ -78,8 +78,8 @@ function findFault({ name, sampleValue, service, isReal }, value) {
  */
 function checkSettings(sample, ownSettings) {
   const settings = listSettings(sample);
-  // One real address is enough for a build for real servers, so that a mistake in another address
-  // stops the build instead of using the sandbox.
+  // One real address under "every service" is enough for a build for real servers, so that a
+  // mistake in another address stops the build instead of using the sandbox.
   const usesSandbox = !settings.some(
     ({ name, sampleValue, service }) =>
       service === alwaysRequired &&

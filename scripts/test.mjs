@@ -52,7 +52,7 @@ async function runTests(project, env = {}) {
   const { ok, text } = await run('vitest', args, { env });
   try {
     const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, 'utf8'));
-    // A file that fails to load has no tests, but counts as one failure.
+    // A file that fails to load has no tests, so a failed run counts as at least one failure.
     const failed = ok ? 0 : Math.max(numFailedTests, 1);
     return { ok, text, passed: numPassedTests, failed };
   } catch {

@@ -5,7 +5,7 @@ const path = (d: string, fill: string) => `<path d="${d}" fill="${fill}"/>`;
 const dark = '#33312c';
 const shade = '#0002';
 
-/** Drawings of packages, 120 by 120, with a label in the middle. */
+/** Drawings of packages, 120 by 120, with room for a label in the middle. */
 const packages = {
   bottle: (colour: string) =>
     rect(51, 12, 18, 14, dark, 3) +

@@ -2,10 +2,7 @@ import { rawReply } from '../core/rawReply.ts';
 import { action } from '../core/routes.ts';
 import { number, oneOf, optional } from '../core/validators.ts';
 
-/**
- * Some outlets have names that begin with another one's, so that tests notice if the app confuses
- * them.
- */
+/** One outlet's name begins with another's, so that tests notice if the app confuses them. */
 export const outlets = [
   { Area: 'Quezon City Fairview', Regcode: 'H000011' },
   { Area: 'Quezon City', Regcode: 'H000010' },

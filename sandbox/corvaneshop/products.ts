@@ -17,7 +17,7 @@ export type Product = {
   weight: number;
   stock: number;
   picture: RawReply;
-  /** The picture's URL, if a seller uploaded it. */
+  /** The picture's URL. Only products that a seller has submitted have one. */
   image?: string;
 };
 
@@ -61,7 +61,7 @@ export const productsByCode = new Map<string, Product>(
   ]),
 );
 
-/** The shop's requests send a fixed IP address instead of the phone's. */
+/** Requests about products and orders send a fixed IP address instead of the phone's. */
 export const ip_address = oneOf(settings.placeholderIp);
 
 const empty = oneOf('');

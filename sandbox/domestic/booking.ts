@@ -23,11 +23,12 @@ const searches = createSearchStore<{
   party: Party;
   onward: Fare[];
   back?: Fare[];
-  /** The fares of the member's last pricing request, onward first. */
+  /** The fares that were last priced in this search, onward first. */
   priced?: Fare[];
 }>('domestic');
 
-// The search form sends 1 for any number of seniors; a search from a ticket sends the real number.
+// The search form sends 1 for any number of seniors; a search from a ticket may send the number of
+// adults.
 const party = { ...passengerCounts, senior: number };
 
 function findFare(fares: Fare[], itinerary: unknown, pricing: unknown, flightid: unknown) {

@@ -13,7 +13,7 @@ const benefits = {
   'Burial Benefit': 0.05,
 };
 
-/** `sum` is the sum insured; `prices` has the premium of each term. Both are in pesos. */
+/** `sum` is the sum insured; `prices` has the premium of each term on offer. Both are in pesos. */
 const policies = [
   { id: '123', sum: 500_000, prices: [2400, 1300, 700] },
   { id: '12', sum: 250_000, prices: [1250, 680] },

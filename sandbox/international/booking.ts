@@ -26,7 +26,7 @@ const searches = createSearchStore<{
   fares: Fare[];
   cookie?: string;
   visaStatus?: string;
-  /** The fare of the member's last pricing request. */
+  /** The fare that was last priced in this search. */
   priced?: Fare;
 }>('international');
 

@@ -43,7 +43,7 @@ const person = (member: Member) => ({
   entry_date: manilaDateTime(networkPosition(member).since),
 });
 
-/** The newest record behind each figure of the network dashboard, by the request's `action`. */
+/** The newest record behind most figures of the network dashboard, by the request's `action`. */
 function newestRecords(member: Member): Record<string, Line | undefined> {
   const totals = dashboardTotals(member);
   const earning = (TYPE: string, amount: string, more?: Line) => ({

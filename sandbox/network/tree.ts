@@ -16,7 +16,7 @@ const sampleDownline = [
   ['LLLR', 'Nina', 'Ocampo', 'Salazar'],
 ];
 
-/** Creates the accounts below a member. Returns their codes by path. */
+/** Creates the accounts below a member. Returns all codes by path, the member's own by "". */
 function addSampleDownline(top: Member) {
   const membersByPath: Record<string, Member> = { '': top };
   for (const [path, firstName, middleName, lastName] of sampleDownline) {

@@ -25,7 +25,10 @@ type Field = {
 
 type Sent = Record<string, unknown>;
 
-/** The fields that the app shows for a biller, and the validators for a payment. */
+/**
+ * The fields that the server sends for a biller, and the validators for a payment. For government
+ * agencies, the app shows its own fields.
+ */
 type Form = { fields: Field[]; schemaFor: (sent: Sent) => Schema };
 
 const field = (fieldName: string, fieldFormat: string, fieldType: string, more = {}): Field => ({

@@ -45,7 +45,10 @@ const samples = () => [
   newPayIn('ravenholt', 50_000_00, 'RH00000001', 750),
 ];
 
-/** Payments into savings plans, and bids for properties, newest first. */
+/**
+ * Payments into savings plans, and bids for properties. Each plan's payments are newest first, and
+ * so are the bids.
+ */
 export const payInsOf = perMember((member) => (member.username === 'maria' ? samples() : []));
 export const bidsOf = perMember((): Bid[] => []);
 

@@ -5,7 +5,7 @@ import { testControl } from '../core/routes.ts';
 import { day, money, oneOf, optional, text } from '../core/validators.ts';
 import type { Person } from '../shared/payoutIds.ts';
 
-/** The flag that an agent needs to pay out remittances of each service. */
+/** The flag that an agent needs to pay out a service's remittances. One service needs none. */
 const services = {
   international: undefined,
   padala: 'wenzo_padala_payout',
@@ -38,8 +38,8 @@ const people: Person[] = [
 const remittancesOf = perMember(() => new Map<string, PendingRemittance>());
 
 /**
- * Invents a remittance. The last six digits of its number are the amount in centavos; if that is
- * less than 100 pesos, the amount is 1,000 pesos.
+ * Invents a remittance. The last six digits after the leading 1 of its number are the amount in
+ * centavos; if that is less than 100 pesos, the amount is 1,000 pesos.
  */
 function createRemittance(service: Service, number: string): PendingRemittance {
   const digits = Number(number.slice(1).replace(/\D/g, '').slice(-6));

@@ -120,7 +120,10 @@ export default [
       ),
   ),
 
-  /** Payouts wait for approval. The sandbox approves one when the app first asks for its status. */
+  /**
+   * Payouts wait for approval. The sandbox approves one when the app first asks for its status,
+   * unless a test has already set it.
+   */
   action(`${service}/get_pending_wu_txn_status`, { schema: { trackno: text } }, (asked) => {
     const request =
       requestsOf(asked.member).find((one) => one.trackingNumber === asked.body.trackno) ??
@@ -129,7 +132,7 @@ export default [
     return { M: statusMessages[request.status] };
   }),
 
-  /** Sets the status of all the agent's payouts that wait for approval. */
+  /** Sets the status of all the agent's payouts that are pending or being processed. */
   testControl(
     'westernPayout',
     { schema: { status: oneOf(...(Object.keys(statusMessages) as Status[])) } },

@@ -23,7 +23,7 @@ import { ownRegcode } from './validators.ts';
 const base = '/v2-hotels-transaction';
 const parties = { regcode: text, regcode_owner: text, regcode_client: ownRegcode, ip };
 
-/** Bookings that wait for a card payment, by the id of the registered card. */
+/** Bookings for which the member has registered a card, by the card's id. */
 const cardsOf = perMember(() => new Map<string, Booking>());
 const paymentsOf = perMember(() => new Map<string, OutsidePayment>());
 

@@ -52,7 +52,7 @@ export default [
         receiverRegcode: text,
         amount: text,
         transPass: transpass,
-        // The reply to "WenzoToWenzo-create", which the app must send back unchanged.
+        // Fields of the reply to "WenzoToWenzo-create", which the app must send back unchanged.
         code: anything,
         message: anything,
         trackingNo: anything,

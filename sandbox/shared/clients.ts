@@ -38,7 +38,7 @@ const clientsOf = perMember(() =>
   ),
 );
 
-/** Remittances identify sender and beneficiary by their `loyaltycardno`. */
+/** Requests name the sender and the beneficiary by their `loyaltycardno`. */
 export const clientOf = (member: Member, number: string) =>
   clientsOf(member).find((each) => each.loyaltycardno === number) ?? refuse('Client not found.');
 
@@ -50,7 +50,7 @@ export const personOf = ({ fname, mname, lname, bdate }: Client) => ({
   birthdate: bdate,
 });
 
-/** The app sends a date as an ISO time, of which the server keeps the day in UTC. */
+/** For dates that the app sends as an ISO time: the server keeps the day in UTC. */
 export const utcDay = (value: unknown) =>
   matching(/^\d{4}-\d\d-\d\dT[\d:.]{12}Z$/, 'must be a time in ISO 8601')(value).slice(0, 10);
 

@@ -1,7 +1,7 @@
 import { action } from '../core/routes.ts';
 import { oneOf } from '../core/validators.ts';
 
-/** Western Union's countries, which payouts and Maya's forms use, too. */
+/** Western Union's countries, for sending and for payouts. Maya's forms use them, too. */
 const countries = Object.entries({
   PH: 'Philippines',
   AU: 'Australia',

@@ -18,7 +18,7 @@ const stripes = (count: number) =>
     ...Array.from({ length: count }, (_, index) => (index % 2 ? '#fff' : '#c8102e')),
   );
 
-/** The flags are simplified, because the app shows them only 18 points wide. */
+/** The flags are simplified, because the app shows them at most 28 points wide. */
 const flags: Record<string, string> = {
   ph: `${horizontalStripes('#0038a8', '#ce1126')}<path d="M0 0l34.6 20L0 40z" fill="#fff"/>${disc(11, 20, 5, '#fcd116')}`,
   sg: `${horizontalStripes('#ef3340', '#fff')}${disc(13, 10, 7, '#fff')}${disc(16, 10, 7, '#ef3340')}`,

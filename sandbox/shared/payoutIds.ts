@@ -6,7 +6,10 @@ import { action, testControl } from '../core/routes.ts';
 import { day, list, matching, object, oneOf, optional, text } from '../core/validators.ts';
 import { wasUploaded } from './files.ts';
 
-/** The types of ID that remittances, payouts, bank transfers and insurance accept. */
+/**
+ * The types of ID for remittances, payouts, bank transfers and CTPL insurance. International
+ * payouts have their own.
+ */
 export const idTypes = [
   ['PASSPORT', 'PRIMARY', 'YES'],
   ["DRIVER'S LICENSE", 'PRIMARY', 'YES'],

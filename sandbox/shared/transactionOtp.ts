@@ -26,7 +26,7 @@ export function consumeTransferOtp(member: Member) {
   if (member.smsBeforeTransfers) consumeOtp(member.regcode, 'transfer');
 }
 
-/** OTPs that confirm a payment. The payment itself uses them up. */
+/** OTPs that confirm a request, such as a payment. That request uses them up. */
 export default [
   send('/v2-otp/sendotptransactions'),
   send('/v2-email-otp/SendEmailOtpTransaction'),

@@ -13,7 +13,7 @@ declare global {
   function queueMicrotask(work: () => void): void;
 }
 
-// Fails the type check if a library adds types of built-ins that the phone lacks.
+// Fails the type check if a library adds `toSorted` or `document`, which the phone lacks.
 // @ts-expect-error
 export type Sorting = string[]['toSorted'];
 // @ts-expect-error

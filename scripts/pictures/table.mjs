@@ -1,4 +1,5 @@
-// What each picture key shows. Icons have their Phosphor names; "@90" turns an icon clockwise.
+// What each picture key shows, except for the larger pictures in scenes.mjs. Icons have their
+// Phosphor names; "@90" turns an icon clockwise.
 
 /** Icons of controls and fields, in one colour so that a screen can tint them. */
 export const lineIcons = {

@@ -11,7 +11,10 @@ import { airportsIn } from './airports.ts';
 
 export type FlightScope = 'domestic' | 'international';
 
-/** Requests that search, price or book flights contain the session token again, as `SKT`. */
+/**
+ * When "domestic" and "international" search, price or book flights, they send the session token
+ * again, as `SKT`.
+ */
 export const SKT: Validator<void> = (token, member) => {
   if (sessionOf(token)?.member !== member) refuse(outOfSync, 410);
 };
