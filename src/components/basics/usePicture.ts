@@ -9,13 +9,14 @@ type Options = {
 };
 
 /**
- * Chooses what a picture shows: its outline if it has a tint, or the fallback after a failed load.
+ * Chooses what a picture shows: with a tint, its outline if there is one; after a failed load, the
+ * fallback.
  */
 export function usePicture({ name, source, tint, fallback = 'unknown' }: Options) {
   const [failedUrl, setFailedUrl] = useState<string | number>();
   const outline = tint && name ? Images.outline(name) : source;
   const picture = outline ?? (name === undefined ? undefined : Images.get(name));
-  // Compares URLs, because the object around a URL is a new one on every render.
+  // Compares URLs, because the object around a URL can be a new one on every render.
   const url = typeof picture === 'object' ? picture.uri : picture;
   return {
     source: failedUrl && failedUrl === url ? Images.get(fallback) : picture,

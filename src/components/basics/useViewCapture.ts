@@ -9,7 +9,7 @@ import { useOnePress } from './useOnePress';
 /**
  * Saves or shares a picture of `<View ref={card} collapsable={false}>`. In browsers, `name` is the
  * name of the saved file.
- * `savedMessage` is shown once the picture is in the gallery; failures are always shown.
+ * `savedMessage` is shown after saving, but not after sharing; failures are shown after both.
  */
 export function useViewCapture(
   name: string,

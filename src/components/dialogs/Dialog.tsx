@@ -16,11 +16,11 @@ export type DialogButton = {
    */
   onPress?: () => unknown;
   disabled?: boolean;
-  /** The button can be pressed even while another button's action is running. */
+  /** The button can be pressed even while an action is running, and never shows a spinner. */
   alwaysEnabled?: boolean;
   /** A form's main button: filled. All buttons of its dialog then take the full width. */
   primary?: boolean;
-  /** Red text, for a button that removes or deletes something. */
+  /** Red text, for a button that removes or discards something. */
   destructive?: boolean;
 };
 

@@ -23,8 +23,8 @@ type Props = {
 };
 
 /**
- * Full-screen pictures: pinch, wheel or double tap zooms, swiping sideways changes the page, and
- * swiping down closes.
+ * Full-screen pictures: pinch, wheel or double tap zooms. Unless the picture is enlarged, swiping
+ * sideways changes the page, and swiping down closes.
  */
 export function ImageViewer({ visible, ...props }: Props) {
   return visible ? <Viewer {...props} /> : null;

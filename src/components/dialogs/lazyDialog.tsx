@@ -6,8 +6,8 @@ type ClosableProps = { onClose: () => void };
 type VisibleProps = { visible: boolean };
 
 /**
- * Loads a large sheet or dialog as soon as a field that opens it is shown, so that it is ready when
- * the member presses the field.
+ * Loads a large sheet or dialog as soon as a field that opens it is shown, so that it is usually
+ * ready when the member presses the field.
  */
 export function lazyDialog<Props extends ClosableProps>(
   fetch: () => Promise<ComponentType<Props>>,

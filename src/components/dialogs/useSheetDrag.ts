@@ -24,7 +24,8 @@ export function useSheetDrag(range: number) {
         startY.current = event.nativeEvent.pageY;
         return false;
       },
-      // At the high position only the sheet's header drags it down; elsewhere the list scrolls.
+      // At the high position, a drag scrolls the list, unless it starts near the window's top:
+      // there, a tall sheet has its header, which drags it down.
       onMoveShouldSetResponderCapture: (event: GestureResponderEvent) =>
         range > 0 && Math.abs(distanceOf(event)) > 5 && (!isHigh || startY.current < 175),
       onResponderMove: (event: GestureResponderEvent) =>

@@ -46,7 +46,7 @@ export type ControlProps = {
 
 type Unkeyed<Spec> = Spec extends unknown ? Omit<Spec, 'key'> : never;
 
-/** Lays out a form's rows and moves the focus to the next field; `Control` draws each field. */
+/** Lays out a form's rows and moves the focus to the next text field; `Control` draws a field. */
 export function FormRows<List extends FieldList>({
   Control,
   form,

@@ -21,7 +21,7 @@ export function findOption<T extends Option>(options: readonly T[], value?: Opti
   return sameText.find((option) => JSON.stringify(option) === JSON.stringify(value)) ?? sameText[0];
 }
 
-/** Turns a server's list into options; of two with the same name, only the first is kept. */
+/** Turns a server's list into options: the first entry of each name, and none without a name. */
 export function optionsOf<Entry extends object>(
   list: readonly Entry[] | undefined,
   nameOf: (entry: Entry) => string | undefined,

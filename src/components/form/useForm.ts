@@ -91,7 +91,8 @@ type CheckboxSpec = CommonSpec<boolean> & { kind: 'checkbox' };
 type PhotoSpec = CommonSpec<Photo> & { kind: 'photo'; current?: string };
 
 /**
- * A whole number between two buttons. Starts at `min` if that is a fixed number, otherwise at 0.
+ * A whole number between two buttons. Without an initial value, it starts at `min` if that is a
+ * fixed number, otherwise at 0.
  */
 type CounterSpec = CommonSpec<number> & {
   kind: 'counter';
@@ -190,7 +191,7 @@ export type FormSettings<Values> = {
   fixedValues?: Partial<Values>;
   /**
    * Which errors a change clears: the field's own, all, or none until the next validation. A
-   * function decides whether to clear all. A photo always clears only its own.
+   * function returns true for all, false for none. A photo always clears only its own.
    */
   clearErrors?: 'own' | 'all' | 'none' | ((changes: Partial<Values>, before: Values) => boolean);
   firstErrorOnly?: boolean;
@@ -199,7 +200,7 @@ export type FormSettings<Values> = {
    * topmost.
    */
   errorAlert?: { title: string; first?: (errors: Errors) => Errors[string] };
-  /** Called on every change, for values that outlive the screen, such as a wizard's. */
+  /** Called on every change but a `reset`, for values that outlive the screen, as in a wizard. */
   onChange?: (changes: Partial<Values>) => void;
 };
 

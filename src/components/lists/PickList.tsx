@@ -33,8 +33,8 @@ export function PickList<Item>({
   const [tab, setTab] = useState<string>();
   const [picked, setPicked] = useState<Item | null>(null);
   const group = groups.find((each) => each.title === tab) ?? groups[0];
-  // A refresh creates new objects, so compare their contents. This also clears the choice if its
-  // price has changed.
+  // A refresh creates new objects, so compare their contents. This also clears the choice if
+  // anything in it has changed, such as its price.
   const pickedJson = JSON.stringify(picked);
   const chosen =
     group?.items.find((item) => item === picked) ??

@@ -28,7 +28,7 @@ const letterWidth = (letter: string) =>
 const wordWidth = (word: string) =>
   [...word].reduce((width, letter) => width + letterWidth(letter), 0);
 
-/** Chooses the text size so that no word breaks, on narrow phones and with larger text, too. */
+/** Keeps long words from breaking, with larger text, too, but never goes below a size of 8. */
 function textSize(name: string, room: number) {
   const largest = room / Math.max(...name.split(/[\s\u200b]/).map(wordWidth));
   return {

@@ -24,7 +24,8 @@ type Props = {
   /** Seconds until a new OTP can be requested. */
   resendIn: number;
   /**
-   * Called by the close icon and the back key. Without `onClose`, only "Cancel" closes the dialog.
+   * Called by the close icon, the back key and Escape. Without `onClose`, the member can only leave
+   * with "Cancel".
    */
   onClose?: () => void;
   /** Adds the button "Cancel". */

@@ -34,7 +34,7 @@ const secondsToResend = 60;
 
 /**
  * Asks for an OTP that was sent. `askForOtp` returns the OTP once the server has accepted it, or
- * nothing if the member closed the dialog or left.
+ * nothing if the dialog closes before that.
  */
 export function useOtpEntry({ ending, verify, resend, isWrong }: Options) {
   const { mobile, email } = useSelector(selectSessionCredentials);

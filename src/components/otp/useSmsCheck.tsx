@@ -8,9 +8,9 @@ import { sms } from './requests';
 import { failureMessage, useOtpEntry } from './useOtpEntry';
 
 /**
- * The check before a transfer. `verifyIfNeeded` asks for an OTP by SMS only if the server requires
- * one, `verifyAlways` every time. Both return whether the transfer may go on: never after the
- * member has left the screen. The screen renders `dialog`.
+ * The check before some transfers, cash-ins and cash-outs. `verifyIfNeeded` asks for an OTP by SMS
+ * only if the server requires one, `verifyAlways` every time. Both return whether the member may go
+ * on: never after leaving the screen. The screen renders `dialog`.
  */
 export function useSmsCheck() {
   const mobileNumber = useSelector(selectSessionCredentials).mobile;

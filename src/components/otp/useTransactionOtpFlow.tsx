@@ -18,8 +18,8 @@ const noContact = {
 type PendingConfirmation = { request: OtpRequest; resolve: (accepted?: AcceptedOtp) => void };
 
 /**
- * Confirms a payment with an OTP. `confirm` returns the accepted OTP, or nothing if the member
- * closed a dialog or left the screen: then nothing may be paid.
+ * Confirms a payment with an OTP. `confirm` returns the OTP once the server has accepted it. If it
+ * returns nothing, nothing may be paid.
  * The screen renders `dialogs`.
  */
 export function useTransactionOtpFlow() {

@@ -48,7 +48,7 @@ export function ScreenLayout({
   );
 }
 
-/** The panel without title, scrolling and footer, for a screen that shows different pages in it. */
+/** The panel without title, scrolling and footer, for a screen that arranges its own content. */
 export function ScreenPanel({
   above,
   busy = false,

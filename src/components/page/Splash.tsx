@@ -7,7 +7,7 @@ import { Picture } from '../basics/Picture';
 import { ProgressRing } from '../basics/ProgressRing';
 import { Txt } from '../basics/Txt';
 
-/** Shown while the app's saved state and fonts are loaded. */
+/** Shown while the app loads its saved state, its fonts and a logged-in member's home screen. */
 export function Splash() {
   return (
     <View style={styles.page}>

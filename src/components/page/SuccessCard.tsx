@@ -14,8 +14,8 @@ type Props = {
   message?: string;
   picture?: PictureName;
   /**
-   * Says what `onPress` does. With a `button` or `children`, only this text can be pressed;
-   * otherwise, the whole page can.
+   * Says what `onPress` does. With a `button` or `children`, only a press on this text calls
+   * `onPress`; otherwise, a press anywhere on the page does.
    */
   actionLabel: string;
   onPress: () => void;

@@ -182,7 +182,7 @@ type InvalidRoutes<Route extends StackRoute> = Route extends unknown
     : Route['name']
   : never;
 
-/** Defines a feature's screens. The first one is shown when the feature opens. */
+/** Defines a feature's screens. The first one opens unless another is named. */
 export const defineStack =
   <const Routes extends readonly StackRoute[]>(
     routes: Routes,

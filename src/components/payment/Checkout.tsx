@@ -13,7 +13,7 @@ import type { Payment } from './usePayment';
 
 /**
  * A second button, which leaves the order unpaid. With a `question`, the member must answer "Yes"
- * first, also when going back out of the order.
+ * first; while the button is shown, also when going back out of the order.
  */
 type LeaveOptions = { label?: string; question?: string; onPress: () => void };
 

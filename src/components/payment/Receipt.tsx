@@ -25,7 +25,10 @@ export type ReceiptRecord = {
   /** Text below the headline. */
   subtitle?: string;
   picture?: PictureName;
-  /** The time to show. The default is the time when the receipt opens; false hides it. */
+  /**
+   * The time to show; false hides it. The default is the time when the receipt opens, or with
+   * `toReceipt`, when the server has replied.
+   */
   time?: DateLike | false;
   rows?: readonly Row[];
   /** The transaction number. If it is '', only its label is shown. */

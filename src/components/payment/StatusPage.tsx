@@ -21,7 +21,10 @@ export type StatusRecord = {
   message?: string;
   /** One word, such as "PENDING". */
   status?: string;
-  /** The time to show. The default is the time when the page opens; false hides it. */
+  /**
+   * The time to show; false hides it. The default is the time when the page opens, or with
+   * `toStatus`, when the server has replied.
+   */
   time?: DateLike | false;
   picture?: PictureName;
   rows?: readonly Row[];

@@ -28,7 +28,7 @@ export type ExternalPage = { message: string; until: Promise<unknown> };
 /** A receipt whose `newTransaction` must be an existing route. */
 export type NewReceipt = ReceiptRecord & { newTransaction?: RouteWithoutParams | NavigatorName };
 
-/** Opens the receipt on `route`, whose screen must be `ReceiptScreen`. */
+/** Opens the receipt on `route`, whose screen must take `receipt`, as `ReceiptScreen` does. */
 export const toReceipt = (route: RouteName, receipt: NewReceipt): AfterPayment => ({
   title: receipt.headline,
   message: numberOf(receipt),
@@ -74,9 +74,10 @@ export const stayOnPage = (
 });
 
 /**
- * Call `prepare()` before the payment: it remembers this page and the screens that led to it.
- * `finish` then removes them, so that nobody can go back to the paid order, and opens the next
- * page. An alert shows the outcome to a member who is elsewhere or leaves the next page at once.
+ * Call `prepare()` before the payment: it remembers this page and the screens that led to it. If
+ * another page comes next, `finish` opens it and removes them, so that nobody can go back to the
+ * paid order. An alert shows the outcome to a member who is elsewhere or leaves the next page at
+ * once.
  */
 export function useAfterPayment() {
   const stack = useUntypedNavigation();

@@ -11,7 +11,10 @@ export const passwordField = {
 
 type Held = { transpass: string; empty: () => void };
 
-/** Keeps the transaction password in memory only, until the payment or the logout. */
+/**
+ * Keeps the transaction password in memory only, until the logout or until a payment was accepted
+ * or has an unknown outcome.
+ */
 const holder = perSession((): { held?: Held } => ({}));
 
 type PasswordForm = { set: (changes: { transpass: string }) => void };

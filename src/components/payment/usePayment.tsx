@@ -73,8 +73,8 @@ type PaymentSettings<Fields extends FieldList, Reply, Source extends PasswordSou
   /** Replaces `showError` while the member is still on the page. */
   onError?: (error: ApiError) => void;
   /**
-   * Removes further screens or dialogs of this order, once it was paid or may have been. The
-   * screens that led to this page are removed anyway.
+   * Removes further screens or dialogs of this order, once it was paid or may have been. Not needed
+   * for the screens that led to this page.
    */
   removeFlow?: (options: RemoveFlowOptions) => void;
 };
