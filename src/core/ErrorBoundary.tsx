@@ -15,8 +15,8 @@ export class ErrorBoundary extends Component<{ children: ReactNode }, { hasError
   }
 
   /**
-   * Clears the server's replies in the store: the one that broke a screen would break it again,
-   * even after a restart.
+   * Resets the state of all requests: a reply that broke a screen would break it again, even after
+   * a restart.
    */
   retry = () => {
     dispatch({ type: FORGET_REPLIES });

@@ -117,7 +117,7 @@ function rulesFrom(table: Record<string, string[]>, fallback: boolean) {
 
 /**
  * Whether the account may open a service, by its name in the menu. Returns `true`, `false` or the
- * flag's own value: the home screen needs exactly `true`, the other menus any truthy value.
+ * flag's own value: the home screen's tiles need exactly `true`, all other checks any truthy value.
  */
 export function AccessLevel(name: string, flags: AccessFlags, category?: string): unknown {
   if (category === 'BankToBank' && name === 'Cash In') return flags.ubx_cash_in || false;
@@ -126,7 +126,7 @@ export function AccessLevel(name: string, flags: AccessFlags, category?: string)
 
 type Entry = { name: string; category?: string; parentService?: string };
 
-/** Access to a tile or search entry, which also needs access to its parent service. */
+/** Access to a tile or search entry, which also needs access to its `parentService`, if any. */
 export const serviceAccess = ({ name, category, parentService }: Entry, flags: AccessFlags) =>
   (parentService === undefined || AccessLevel(parentService, flags)) &&
   AccessLevel(name, flags, category);

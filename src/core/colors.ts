@@ -1,4 +1,4 @@
-/** All colours of the app: screens define none of their own. */
+/** The app's colours: screens define none of their own. */
 export const Colors = {
   colorPrimary: '#FFD548',
   colorPrimary2: '#FFF9E3',

@@ -15,7 +15,7 @@ export function toCentavos(amount: MaybeAmount): number {
   return sign ? -value : value;
 }
 
-/** Use this to check prices: a missing or unreadable one would be shown as free. */
+/** Use this to check prices: a missing one would be shown as 0.00. */
 export const isPositiveAmount = (amount: MaybeAmount): amount is Amount => toCentavos(amount) > 0;
 
 /** Whether all amounts are numbers. Missing amounts, such as fees, count as 0. */

@@ -29,7 +29,7 @@ type Tile = {
   fallback?: PictureName;
   /** The heading above the entry, in a menu or in the search. */
   category?: string;
-  /** The service whose menu contains this entry. An account needs access to both. */
+  /** Another service that the account also needs access to, for entries in the search. */
   parentService?: string;
 };
 
@@ -233,7 +233,7 @@ export const InsuranceServices = withNavigator('InsuranceNavigator', [
   { name: 'Prepaid Health', icon: 'prepaidhealth' },
 ]);
 
-/** The products of an insurance service, by its name. */
+/** The providers of an insurance service, by the service's name. */
 export const InsuranceDataServices = [
   {
     name: 'Personal Accident',
@@ -395,7 +395,7 @@ export const SearchableServices: CatalogueEntry[] = [
   },
 ];
 
-/** All tiles of all menus, and everything that the search finds except billers. */
+/** All entries in this file. Some features define more tiles for menus of their own. */
 export const allServices: CatalogueEntry[] = [
   ...SearchableServices,
   ...CashInServices,

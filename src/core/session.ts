@@ -64,7 +64,8 @@ function credentialsOf(record: SessionRecord): SessionCredentials {
 let last: { record: SessionRecord; credentials: SessionCredentials } | undefined;
 
 /**
- * The session's fields that screens and requests use; the same object until the session changes.
+ * The session's token, account code, name, mobile number and email address. The same object until
+ * the session changes.
  */
 export function selectSessionCredentials(state: AppState): SessionCredentials {
   const record = selectSession(state);
@@ -82,7 +83,10 @@ const verifiedLevels = ['SEMI', 'FULLY'];
 export const isKycApproved = (record: SessionRecord) =>
   (record.IS_KYC?.status ?? record.USER_KYC) === 'APPROVED';
 
-/** The home screen's services need an approved KYC, or at least the level "SEMI". */
+/**
+ * The services of the home screen and the search, except "Network", need an approved KYC, or at
+ * least the level "SEMI".
+ */
 export const isVerifiedForServices = (record: SessionRecord) =>
   isKycApproved(record) ||
   verifiedLevels.includes(record.IS_KYC?.kycLevel ?? record.KYC_LEVEL ?? '');

@@ -1,4 +1,4 @@
-/** Input rules of all forms: filters clean what is typed, and tests validate a whole text. */
+/** Input rules for forms: filters clean what is typed, and tests validate a whole text. */
 
 type Filter = (text: string) => string;
 

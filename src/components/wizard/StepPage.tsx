@@ -15,10 +15,7 @@ type Props = {
   button?: string;
   /** The button shows a spinner until the returned promise settles. */
   onContinue: () => unknown;
-  /**
-   * Also shows the button's spinner, for a request that was started on an earlier visit to this
-   * step.
-   */
+  /** Also shows the button's spinner, such as for a request from an earlier visit to this step. */
   isLoad?: boolean;
   /** Content below the button. */
   footer?: ReactNode;

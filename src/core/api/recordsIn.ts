@@ -8,7 +8,7 @@ import { isRecord } from './http';
 export const recordsIn = <Item>(list?: readonly Item[] | null): Item[] =>
   Array.isArray(list) ? (list.filter(isRecord) as Item[]) : [];
 
-/** Items with a valid price. Others would be shown as free, but charged at their real price. */
+/** Items with a valid price. Without one, an item would look free, but cost its real price. */
 export const recordsWithPrice = <Item>(
   list: readonly Item[] | null | undefined,
   priceOf: (item: Item) => MaybeAmount,

@@ -19,7 +19,7 @@ type Parts = {
 const Tab = createBottomTabNavigator();
 const DrawerStack = createDrawerNavigator();
 
-/** Hides a tab from touch and screen readers while another one covers it; it stays mounted. */
+/** Hides a tab from screen readers while another one covers it; it stays mounted. */
 function TabScreen({ children }: PropsWithChildren) {
   return (
     <View {...hiddenProps(!useIsFocused())} style={styles.tabs}>

@@ -20,7 +20,7 @@ export function lazyScreen<Module extends Record<Name, Screen>, Name extends str
   return LazyScreen as Module[Name];
 }
 
-/** Loads a screen in advance. If that fails, the screen itself says so and offers to try again. */
+/** Loads a screen in advance. If that fails, it is loaded again when the screen opens. */
 export async function preload(screen: Screen) {
   await loadables
     .get(screen)

@@ -8,7 +8,7 @@ import { isReducedMotion } from '@/platform/reducedMotion';
 
 const slides = isReducedMotion() ? 'none' : 'slide_from_right';
 
-/** Options of every stack: screens slide in from the right, and no swipe closes them. */
+/** Defaults of every stack: screens slide in from the right, and no swipe closes them. */
 export const defaultScreenOptions: StackNavigationOptions = {
   animation: slides,
   cardOverlayEnabled: false,

@@ -15,8 +15,9 @@ export const navigationRef = createNavigationContainerRef<Routes>();
 export const fromCoveredScreen = 'below';
 
 /**
- * Navigation from the current screen. `goBack` never closes another screen. `navigate` after an
- * `await` never pulls the member out of another feature: the new screen is there when they return.
+ * Navigation from the current screen. `goBack` never closes another screen. If the member has moved
+ * to another feature, `navigate` to a screen of this one leaves them there: the new screen is open
+ * when they return.
  */
 export function useUntypedNavigation(): StackNavigationProp<Routes> {
   const navigation = useNavigation<StackNavigationProp<Routes>>();

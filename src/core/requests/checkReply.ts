@@ -38,8 +38,9 @@ export function unknownOutcomeError(reply: unknown): ApiError {
 }
 
 /**
- * Returns an error unless a reply with HTTP status 200 is a success, as shown by `S`, by `code` or
- * by the sender's own rule. An error with `mayHaveActed` means that the outcome is unknown.
+ * Returns an error unless a reply with HTTP status 200 is a success, as shown by `S`, by `code`, by
+ * the sender's own rule, by a query's data or by a payment's receipt number. An error with
+ * `mayHaveActed` means that the outcome is unknown.
  */
 export function errorIn<Reply>(
   replyOrNull: Reply,

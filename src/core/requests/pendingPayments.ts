@@ -29,7 +29,7 @@ export const finishedPaymentCount = () => finishedCount;
 
 export const currentRegcode = () => selectCredentialsIfLoggedIn(getState())?.regcode ?? '';
 
-/** Whether this member has another payment than `own` with the same lock and no outcome yet. */
+/** Whether another payment of this member than `own` still holds the lock. */
 export const isPending = (lock: string, own?: PendingPayment) =>
   payments.some(
     (pending) =>

@@ -95,9 +95,9 @@ function outcomeMessage(
 }
 
 /**
- * Runs one payment, which may need several requests: send each with `send`. Until the outcome is
- * known, the member can't start another payment on this page, nor send the same payment request
- * from elsewhere. Returns undefined if an earlier payment is still running.
+ * Runs one payment, which may need several requests: send each with `send`. While it runs, the
+ * member can't start another payment on this page, nor send the same payment request from
+ * elsewhere. Returns undefined if an earlier payment on this page is still running.
  */
 export async function runPayment<Result>(
   { pageId, orderId, description, removeFlow }: PaymentOptions,

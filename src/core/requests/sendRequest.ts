@@ -15,8 +15,8 @@ import { actionTypeOf, type RequestDefinition } from './table';
 const unknownCode = 'E_UNKNOWN';
 
 /**
- * Whether a payment or other change may have been made despite the error. Then it must not be
- * repeated blindly.
+ * Whether a payment, or another request with an `unknownOutcomeMessage`, may have succeeded despite
+ * the error. Then it must not be repeated blindly.
  */
 export const isOutcomeUnknown = (error?: ApiError) => error?.code === unknownCode;
 

@@ -12,7 +12,7 @@ export type Sender<Body, Reply> = {
   requiredInReply?(reply: Reply): unknown;
   /** Whether a reply without the status fields `S` and `code` is a success. */
   isSuccessWithoutCode?(reply: Reply): unknown;
-  /** Returns an error if a partner has refused the request, but the reply looks like a success. */
+  /** Returns an error if the reply looks like a success, but isn't one. */
   refusal?(reply: Reply): ApiError | undefined;
 };
 
@@ -87,8 +87,9 @@ export const unknownPaymentMessage =
   'We did not get a response, so this payment may have gone through. Please refresh "Reports" and check it before you pay again.';
 
 /**
- * Moves money. Until a reply or the timeout, the member can't send a second payment of this kind.
- * They see the outcome even after a restart or a logout, and the wallets are refreshed.
+ * Moves money. Until a reply or the timeout, the member can't send a second payment of this kind,
+ * unless its `lockKey` differs. Even after a restart or a logout, they read what is known about the
+ * outcome. The wallets are refreshed.
  */
 export const payment = <Body, Reply>(
   options: RequestOptions<Body, Reply> & PaymentMessages<Body, Reply>,
@@ -98,7 +99,9 @@ export const payment = <Body, Reply>(
   kind: 'payment',
 });
 
-/** Only reads. The reply is ignored if the screen has closed or has sent a newer query. */
+/**
+ * Only reads. `useRequest` ignores the reply if the screen has closed or has sent a newer query.
+ */
 export const query = <Body, Reply>(
   options: RequestOptions<Body, Reply>,
 ): UnnamedRequest<Body, Reply> => ({

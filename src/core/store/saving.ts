@@ -12,7 +12,7 @@ export const STORAGE_LOAD = 'storage/types/LOAD';
  */
 const busyFlags = ['isLoad', 'isLoggingIn', 'requestingMobileOTP', 'requestingEmailOTP'];
 
-/** Passwords, OTPs and card data are never saved on the phone. */
+/** Passwords, PINs, OTPs, card numbers and CVVs are never saved on the phone. */
 const secretField = /pass(word)?$|^(otp(_?code)?|inputCode|(m|reg)?pin|cvv|card_?number)$/i;
 
 /** Request signatures are never saved either: their field's name is the session token. */
@@ -48,7 +48,7 @@ function safeJsonParse(value: unknown, fallback: unknown = null): unknown {
 }
 
 /**
- * Saves the Redux store, without secrets and most replies, as one JSON document. Changes within
+ * Saves the Redux store, without passwords and most replies, as one JSON document. Changes within
  * `delay` milliseconds are written together, at the latest when the app goes to the background. In
  * the background, the phone runs no timers, so each change is written at once. Only changed slices
  * are converted again.

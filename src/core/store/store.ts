@@ -9,7 +9,7 @@ import { STORAGE_LOAD, type StateStorage } from './saving';
 
 type Slice = Record<string, unknown>;
 
-/** Only what `src/core` itself reads is typed; the other fields belong to the features. */
+/** Only the fields that `src/core` and `src/shared/activation` read are typed. */
 export type AppState = {
   login: { isLoggedIn: boolean; session: SessionRecord };
   register: { register: SessionRecord };

@@ -2,7 +2,7 @@ export type TransferService = 'INSTAPAY' | 'PESONET';
 
 export type BankEntry = { bank?: string; code: string; swift_bic: string };
 
-/** Keep `null` in these records: they are sent back to the server unchanged. */
+/** Keep `null` in these records: a transfer sends it back to the server. */
 type Text = string | null;
 
 type Person = { id?: string | number | null } & Partial<
@@ -17,7 +17,7 @@ export type BankReceiverRecord = Person &
     Record<'suffix' | 'birthdate' | 'postalCode' | 'zipCode' | 'emailadd' | 'mobileno', Text>
   >;
 
-/** What the member chooses before the amount. Each screen passes it on to the next. */
+/** The service, bank, sender and receiver of a transfer. */
 export type Parties = {
   service: TransferService;
   bankinfo: BankEntry;
