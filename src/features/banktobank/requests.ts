@@ -56,7 +56,10 @@ const rateList = requireInReply<{ data: Fields[] }, Fields>(
   ({ data }) => data[0],
 );
 
-/** Fetches a transfer's fees; the reply's `params` are the transfer's own fields and the fees. */
+/**
+ * Fetches a transfer's fees. The reply's `params` are the transfer's own fields, the fees, a
+ * callback address and the IP address.
+ */
 const ubxRates: Sender<
   { params: Fields; service: TransferService },
   JsonReply & { params?: Fields }

@@ -66,7 +66,10 @@ export const notPaid = {
 
 const withIp = { autoFields: ['regcode', 'ip'] } satisfies Parameters<typeof jsonPost>[1];
 
-/** A request to a payment gateway, whose reply has the address of the payment page in `field`. */
+/**
+ * A request to a payment gateway. Unless it is refused, the reply has the address of the payment
+ * page in `field`.
+ */
 const pageRequest = <Field extends string>(path: string, field: Field) =>
   requireInReply(
     jsonPostForData<Fields, GatewayReply & { [Name in Field]?: string }>(path, withIp),

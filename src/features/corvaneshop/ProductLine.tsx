@@ -7,7 +7,7 @@ import { portalPicture } from './products';
 
 type Props = PropsWithChildren<{ code: string; picture?: PictureUrl }>;
 
-/** A product's picture with its details beside it, for carts, orders and purchases. */
+/** A product's picture with its details beside it. */
 export function ProductLine({ code, picture, children }: Props) {
   return (
     <View style={styles.line}>

@@ -21,7 +21,7 @@ export const isDealer = ({ USERLEVEL }: SessionRecord) => String(USERLEVEL) === 
 export const searchProducts = (products: ShopProduct[], search: string) =>
   products.filter(({ product_name }) => contains(product_name, search));
 
-/** Products added by "BUY AGAIN" have no price in gift checks, which then can't pay for them. */
+/** Products added by "BUY AGAIN" have no price in gift checks until "Checkout" updates the cart. */
 export const acceptsGiftChecks = ({
   gc_allow,
   gc_price,

@@ -95,7 +95,7 @@ export const domestic = joinReducers(
 );
 
 /**
- * A number that changes whenever the ticket list is out of date, even after the member has left the
- * ticket's screen.
+ * A number that changes after a status check or a rebooking, so that the ticket list is fetched
+ * again.
  */
 export const selectTicketChanges = (state: AppState) => state.domestic.ticketChanges as number;

@@ -27,7 +27,7 @@ export type Booked = { itinKey: string; trackingno?: string };
 
 type Order = { booking: Booking; fresh: Repricing; fare: Amount; transpass: string };
 
-/** Books at the fare that was shown, with the flight's key from the latest repricing. */
+/** Books at the fare that was shown, with the latest key that a repricing returned. */
 export async function bookFlight(
   { booking, fresh, fare, transpass }: Order,
   send: SendInPayment,

@@ -106,7 +106,9 @@ export const baggageFee = (passengers: PassengerRecord[]) =>
 export const amountsDiffer = (one?: Amount, other?: Amount) =>
   toCentavos(one) !== toCentavos(other);
 
-/** Returns why the offer can't be booked any more. Only the first status counts. */
+/**
+ * Returns why the offer can't be booked any more. A fare change alone does not prevent the booking.
+ */
 export function offerError({ reviewStatuses }: Repricing) {
   const [first] = Object.keys(reviewStatuses ?? {});
   if (first === 'searchExpired') return 'Search Expired';
@@ -136,7 +138,7 @@ export function passengerBreakdown(details: SearchDetails) {
 }
 
 type Ordered = {
-  /** The latest repricing, whose key and fare are booked. */
+  /** The latest repricing. It may lack the key and the fare, which are then the earlier ones. */
   fresh: Repricing;
   itinKey: string;
   fare: Amount;

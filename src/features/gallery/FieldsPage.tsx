@@ -20,7 +20,7 @@ const required = 'This field is required.';
 const positions = { L: 'Left', R: 'Right' };
 const statuses = ['Single', 'Married', 'Widowed'];
 
-/** All buttons and fields in their states. */
+/** Buttons and fields in their states. */
 export function FieldsPage() {
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>

@@ -43,7 +43,7 @@ const pages = {
 };
 type Page = keyof typeof pages;
 
-/** Every shared block in its states, for people who build screens and for tests. */
+/** Shared blocks in their states, for people who build screens and for tests. */
 export function Gallery() {
   const [page, setPage] = useState<Page>('Panels');
   const { top } = useSafeAreaInsets();

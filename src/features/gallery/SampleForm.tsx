@@ -14,7 +14,7 @@ const regions: Region[] = [
   { name: 'Central Visayas', cities: ['Cebu City', 'Tagbilaran'] },
 ];
 
-/** Fields of most kinds, and the values that the form accepted. */
+/** Fields of several kinds, and some of the values that the form accepted. */
 export function SampleForm() {
   const form = useForm([
     [

@@ -26,7 +26,7 @@ const columns = 4;
 const rowsOf = (sections: CatalogueSection[]): Row[] =>
   sections.flatMap(({ title, data }) => [capitalized(title), ...linesOf(data, columns)]);
 
-/** Searches all services and billers by the beginning of their names. */
+/** Searches services and billers by the beginning of their names. */
 export function AllService() {
   const { goBack } = useStackNavigation();
   const insets = useSafeAreaInsets();

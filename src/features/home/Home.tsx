@@ -29,7 +29,7 @@ export function HomeScreen() {
 
   const shownError = useRef<string>(undefined);
 
-  /** Home loads by itself, so the same error is shown only once until a load succeeds. */
+  /** Home loads by itself, so the same error is not shown twice in a row. */
   async function load() {
     const { reply, error } = await account.attempt();
     const failure = JSON.stringify(error);

@@ -33,7 +33,7 @@ export const selectHome = (state: AppState) => state.home as unknown as Fields;
 
 const initialState: Partial<Fields> = { activeDrawer: 'CorvanePay', isScrollDown: false };
 
-/** A payment's reply has the new balance of the peso wallet. */
+/** Replies of "Send Money" and "Bills" may have the new balance of the peso wallet. */
 function updateBalance({ fund }: Partial<Fields>, { data }: Action): Partial<Fields> {
   const balance = (data as { balanceAfterSender?: string | number }).balanceAfterSender ?? '';
   if (!fund || balance === '') return {};

@@ -76,7 +76,7 @@ type Guests = {
 const post = <Body extends object | undefined, Data>(path: string) =>
   jsonPost<Body, Data>(`/v2-hotel/${path}`, { autoFields: ['regcode'] });
 
-/** Until a booking is recorded, our server doesn't list it, so only the travel desk can help. */
+/** Members can't pay for a booking later in the app, and only see it there once it is recorded. */
 export const contactDesk = 'press "Hotel" on the home screen and contact the travel desk.';
 
 export const { reducer: hotel, requests } = defineRequests('hotel', {

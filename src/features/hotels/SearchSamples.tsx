@@ -26,7 +26,7 @@ const LastSearch = () => (
   </View>
 );
 
-/** `returned` is the value that was chosen on a picker's page. */
+/** `returned` is a sample text from a picker's page, not the member's choice. */
 export function LodgingSearch({ returned = 'xyz' }: { returned?: string }) {
   const { navigate } = useStackNavigation<'HotelsNavigator'>();
   const day = (label: string, text: string) => (

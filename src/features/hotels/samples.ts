@@ -1,4 +1,4 @@
-// Content of the sample screens, which send no requests and book nothing.
+// Content of the sample screens, which book nothing.
 import { ApiConfig } from '@/core/api/config';
 import type { PictureUrl } from '@/core/images';
 

@@ -13,7 +13,7 @@ export type SearchParams = {
 
 export type RoomSearch = SearchParams & { hotel_id: HotelOffer['id'] };
 
-/** One picture in several sizes. A cover has the first size, all other pictures have "m". */
+/** One picture in several sizes. Covers are shown in the first size, galleries in "m". */
 export type HotelsV2PropertyImage = { links?: Record<string, { href?: string } | undefined> };
 
 export type HotelsV2Property = {

@@ -65,8 +65,7 @@ const properties: Sender<Codes, Properties> = {
 };
 
 /**
- * Fetches all hotels, whose codes come from the server's change log. `dataString` has these codes,
- * joined by commas.
+ * Fetches the hotels in the server's change log. `dataString` has their codes, joined by commas.
  */
 const allProperties: Sender<undefined, Properties & { dataString: string }> = {
   async send() {

@@ -28,7 +28,7 @@ type Market = {
   plansField: 'P' | 'D';
   /** A plan's field and a card type's: if they are equal, the plan belongs to the card type. */
   joinFields: [keyof Voucher, keyof CardType];
-  /** The field with the price. A `unit_price` is shown as the server sent it. */
+  /** The field with the price. Except in the list, a `unit_price` is shown as received. */
   priceField: 'amount' | 'unit_price';
   /** Only the receipt shows the price. */
   hidesPrice?: boolean;

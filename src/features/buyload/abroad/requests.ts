@@ -106,8 +106,8 @@ const products = <Item>(aggregator: string) =>
   );
 
 /**
- * Ding, NPN and Anypay want the product's fields back, nulls included, but each has its own names
- * for them.
+ * Ding, NPN and Anypay want some of the product's fields back, nulls included, partly under
+ * different names.
  */
 type TopUp<Field extends string> = Password &
   Record<Field | 'operator' | 'plancode' | 'debited_amount', Amount | undefined> & {

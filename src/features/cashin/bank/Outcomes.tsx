@@ -39,7 +39,7 @@ export function BankTransPending(deposit: Deposit) {
   );
 }
 
-/** A sample time for the status pages, because the server sends none for them yet. */
+/** A sample time for the status pages that should show the server's time: it sends none yet. */
 export const sampleTime = '2022-05-05 11:55';
 
 export function BankTransRejected(deposit: Deposit) {

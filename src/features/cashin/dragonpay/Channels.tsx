@@ -29,7 +29,7 @@ const routes = {
 
 const isQr = ({ procId }: DragonpayChannel) => procId === 'ABQR';
 
-/** Loads the channels without an error message, since the member did not ask for them. */
+/** Loads the channels without an error alert, since "Cash In" also works without them. */
 export function useChannels() {
   const { navigate } = useStackNavigation<'CashInNavigator'>();
   const query = useQuery(requests.FetchDragonpayServices, { silent: true });

@@ -33,7 +33,7 @@ export type Choices = {
   address?: string;
 };
 
-/** What the cart passes to the checkout. */
+/** What the cart passes to the checkout besides the products. */
 export type DeliveryInfo = Pick<
   Choices,
   'paymentMethod' | 'paymentTerm' | 'contactPerson' | 'contactno'

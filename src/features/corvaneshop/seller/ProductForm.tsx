@@ -44,7 +44,7 @@ function ProductForm({ mode, original }: { mode: Mode; original?: SellerProduct 
     const isRefused = photo && !isJpegOrPng(photo);
     if (isRefused) alert('Error', wrongFormat);
     const details = form.validate();
-    // A product that already has a picture needs no new one.
+    // Only a new product needs a picture.
     const hasPicture = original ?? picture.validate();
     if (!details || !hasPicture) return;
     navigate('ProductSummary', {

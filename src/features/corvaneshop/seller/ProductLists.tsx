@@ -88,7 +88,7 @@ export const SalesHistory = ({ type = -1 }: Tabbed) => (
 type GroupsProps = {
   query: QueryState;
   products: SellerProduct[];
-  /** The state of their review, if the products were submitted for one. */
+  /** The state of the products' review. Only "Upload Status" sets it. */
   review?: Review;
 };
 

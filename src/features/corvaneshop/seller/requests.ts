@@ -34,7 +34,7 @@ export type Uploads = Partial<Record<Review, { count?: StringOrNumber; data?: Se
 const postAsMember = <Body extends object | undefined, Data>(path: string) =>
   jsonPost<Body, Data>(path, { autoFields: ['regcode'] });
 
-/** The seller's requests report success only by a message. */
+/** Requests that add or change a product report success only by a message. */
 const isSuccessWithoutCode = ({ message }: JsonReply) => message;
 
 const submission = (name: string, type: string, method: string) =>

@@ -18,7 +18,8 @@ import { requests } from '../requests';
 import { formatDisplayMobile, proceedBodyOf, type ReceiptContext, receiptOf } from './order';
 
 /**
- * Sends an OTP when it opens, then makes the payment. Returns to the summary if nothing was bought.
+ * Asks for an OTP when it opens, then makes the payment. Returns to the summary unless that
+ * succeeds.
  */
 export function MalayanTransactionOtp({ receiptContext }: { receiptContext: ReceiptContext }) {
   const { goBack } = useStackNavigation();

@@ -125,7 +125,7 @@ export function receiptOf(order: ReceiptContext, reply: PurchaseReply): NewRecei
   };
 }
 
-/** Shows any spelling of the number as "+63 917 123 4567". */
+/** Shows "09171234567" or "639171234567" as "+63 917 123 4567". */
 export function formatDisplayMobile(mobile: string) {
   const digits = mobile.replace(/\D/g, '').replace(/^(63|0)/, '');
   return `+63 ${joinTrimmed(digits.slice(0, 3), digits.slice(3, 6), digits.slice(6, 10)) || '—'}`;
