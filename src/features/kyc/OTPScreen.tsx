@@ -15,7 +15,10 @@ import { type AccountUpdate, requests } from './requests';
 
 type Props = { requestType?: string; account_update?: AccountUpdate };
 
-/** Confirms an account change with an OTP, which the screen before this one has requested. */
+/**
+ * Confirms an account change with an OTP. No screen opens this one yet; one that does must request
+ * the OTP first.
+ */
 export function OTPScreen({ requestType = 'ACCOUNT_UPDATE', account_update }: Props) {
   const { mobile } = useSelector(selectSessionCredentials);
   const isPassword = requestType === 'CHANGE_PASSWORD';

@@ -101,15 +101,15 @@ export { requests };
 
 const initialState: AppState['login'] = { isLoggedIn: false, session: {} };
 
-/** Finds the session record in a server's reply, or returns the record itself. */
+/** Finds the record in a server's reply, or returns the record itself. */
 const recordIn = (data: unknown): SessionRecord => {
   const reply = isRecord(data) ? data : {};
   return isRecord(reply.data) ? reply.data : reply;
 };
 
 /**
- * Adds details to the session. Returns the same object if they change nothing, so that no screen
- * renders again.
+ * Adds details to the session. Returns the same object if they change nothing, so that screens that
+ * only read the session do not render again.
  */
 function refreshed(session: SessionRecord, details: SessionRecord): SessionRecord {
   const changes = Object.entries(details).filter(

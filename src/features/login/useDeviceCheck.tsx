@@ -12,7 +12,7 @@ import { type CodeTarget, requests } from './requests';
 import { secondsToResend } from './rules';
 
 /**
- * The second half of every login. On a known phone, `finishLogin` opens home. Any other phone is
+ * The second half of a login. On a known phone, `finishLogin` opens home. Any other phone is
  * verified with an OTP by SMS, and then the member logs in again. `finishLogin` returns false if it
  * could do neither. The screen must render `dialog`; `onClose` is called when the dialog closes.
  */

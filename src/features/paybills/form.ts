@@ -27,7 +27,7 @@ import {
 type Code = Biller['billerCode'];
 type Fields = readonly BillerField[];
 
-/** A biller from the catalogue, or a saved one with the values of its last payment. */
+/** A biller from the catalogue, or a saved one with the values of the payment that saved it. */
 export type ChosenBiller = Biller & Partial<BillPayment>;
 
 const isAttachment = ({ fieldName }: BillerField) => fieldName === 'attachFile';
@@ -165,7 +165,7 @@ export const toFormFields = (code: Code, fields: Fields) =>
     specOf(code, fields, field),
   );
 
-/** A saved biller's own fee is used only if the catalogue no longer lists the biller. */
+/** A saved biller's own fee is used only if the biller is not in the loaded catalogue. */
 export function withCurrentFee(biller: ChosenBiller, billers: readonly Biller[]): ChosenBiller {
   const listed = billers.find(({ billerCode }) => textOf(billerCode) === textOf(biller.billerCode));
   return biller.billerField && listed ? { ...biller, transFee: listed.transFee } : biller;

@@ -1,4 +1,4 @@
-// Pages used by both guests and owners.
+// Pages for both guests and owners, and parts of pages.
 import { type ComponentProps, type ReactElement, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';

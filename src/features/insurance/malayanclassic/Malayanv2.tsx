@@ -21,7 +21,7 @@ import {
 import { StepMarks } from './StepMarks';
 import type { ClassicPlan } from './senders';
 
-/** The classic Malayan wizard: plan, assured person, beneficiary. Going back keeps all values. */
+/** The classic Malayan wizard: plan, assured person, beneficiary. Each step keeps its values. */
 export function Malayanv2() {
   const { goBack } = useStackNavigation();
   const { top } = useSafeAreaInsets();

@@ -17,7 +17,7 @@ import { PanZoomView } from './PanZoomView';
 import { type Downline, nameOf, treeOf, type Vacancy } from './rules';
 import { TreeNode } from './TreeNode';
 
-/** Account codes of the members who were at the top of the tree, the current one first. */
+/** Account codes: the member at the top of the tree, then those to whom "Back" returns. */
 type Trail = readonly string[];
 
 export function Genealogy() {

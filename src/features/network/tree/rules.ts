@@ -15,7 +15,7 @@ export type Downline = {
 
 export type Vacancy = { placement: string; position: 'L' | 'R' };
 
-/** A member with the two positions below, left first. The last level has none. */
+/** A member with the positions below, left first. The last level has none. */
 export type Branch = { member: Downline; children: (Branch | Vacancy)[] };
 
 const levels = 4;

@@ -54,7 +54,7 @@ export function getVisibleFields(code: Code, fields: readonly BillerField[], ent
   return fields.filter(({ fieldName }) => !hidden.includes(fieldName));
 }
 
-/** Error messages for invalid values, including hidden ones. Empty values have none. */
+/** Errors in a government biller's values, including hidden ones. Empty values have none. */
 export function formatErrors(code: Code, entries: Entries): Record<string, string> {
   const errors = fieldsOf(code).flatMap(({ fieldName, validate }) => {
     const text = textOf(entries[fieldName]);

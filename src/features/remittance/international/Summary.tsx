@@ -33,8 +33,8 @@ export function Summary(payout: Payout) {
     ),
     form,
     pay: ({ transpass }, { send }) => payOut(payout, transpass, send),
-    // Only the first refusal offers to update the beneficiary, so don't count one that arrives
-    // after the agent has left.
+    // Only the first refusal with code 402 offers to update the beneficiary, so don't count one
+    // that arrives after the agent has left.
     onError: (error) =>
       isMounted() && countRefusal(error) ? setOffersUpdate(true) : showError(error),
     onSuccess: ({ data }) => {

@@ -21,8 +21,8 @@ const asClaim = <Found>(
 
 type ServiceConfig = {
   /**
-   * Whether the summary lists the beneficiary's IDs as soon as the birth date is entered. If not,
-   * the agent must press a button.
+   * Whether the summary lists the beneficiary's IDs as soon as the birth date is entered there. If
+   * not, the agent presses "Refresh ID List".
    */
   autoLoadsIds: boolean;
   secondId: (id?: Id) => Id | undefined;

@@ -18,7 +18,7 @@ const [employed, selfEmployed, unemployed] = [
   onlyFor('UNEMPLOYED'),
 ];
 
-/** The keys are the server's field names. */
+/** Except for `photo`, the keys are the server's field names. */
 export function customerFields(types: readonly IdTypeOption[]) {
   const { type, number, expiry, photo } = payoutIdFields(types);
   // biome-ignore format: a table
