@@ -6,7 +6,7 @@ import type { LiveCamera } from './recognisers';
 type Props = { facing: 'front' | 'back'; ref: Ref<LiveCamera> };
 
 /**
- * Asks for the camera permission once and reports whether it is granted, and reports it again
+ * Asks for the camera permission once and reports whether it is granted. Phones report it again
  * whenever the member returns to the app. Returns an unsubscribe function.
  */
 export function watchCameraPermission(onChange: (isAllowed: boolean) => void): () => void {

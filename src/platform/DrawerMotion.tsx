@@ -10,7 +10,7 @@ export type DrawerMotionProps = PropsWithChildren<{
   style?: StyleProp<ViewStyle>;
 }>;
 
-/** A view that moves with the side drawer, even while a finger drags it. */
+/** A view that moves with the side drawer; on phones, even while a finger drags it. */
 export function DrawerMotion({ moves, style, children }: DrawerMotionProps) {
   const progress = useDrawerProgress();
   const animated = Object.entries(moves).map(

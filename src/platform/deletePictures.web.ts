@@ -1,2 +1,2 @@
-/** A web page keeps its pictures only in memory. */
+/** A web page keeps photos only in memory, and can't clear the browser's cache. */
 export function deletePictures() {}

@@ -9,7 +9,10 @@ import { requests, selectReports } from './requests';
 
 const limit = 20;
 
-/** Loads the first page of transactions, and the next one whenever the list nears its end. */
+/**
+ * Loads the first page of transactions, and the next one whenever the list nears its end, unless
+ * the last request failed.
+ */
 export function useReports() {
   const { data: rows, maxCount, isLoad, isLoadMore, error } = useSelector(selectReports);
   const firstPage = useRequest(requests.getReports);

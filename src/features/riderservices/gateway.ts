@@ -1,4 +1,4 @@
-// Requests to the ride gateway, and the replies of its partners.
+// The bodies of requests to the ride gateway, and the replies of its partners.
 import { recordsIn } from '@/core/api/recordsIn';
 import { type Amount, isPositiveAmount } from '@/core/money';
 

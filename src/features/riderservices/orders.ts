@@ -78,6 +78,7 @@ async function cancelRider(
 /**
  * Checks the password, places the order and records it. If the record is refused, the rider is
  * cancelled. A returned rider is coming, but may still lack a record (see `findUnrecordedRider`).
+ * If the rider of an earlier booking does, returns that one and places no order.
  */
 export async function bookCourier(
   order: CourierOrder,

@@ -87,8 +87,8 @@ const { reducer, requests } = defineRequests('riderservices', {
       ...booking,
       requiredInReply: (reply) => placedOrder(reply),
       /**
-       * Saves the rider on the phone until the booking's record is accepted, even if the member has
-       * left.
+       * Saves the rider on the phone until the booking is recorded or cancelled, even if the member
+       * has left.
        */
       async send(order) {
         const member = currentRegcode();

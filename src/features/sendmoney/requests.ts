@@ -8,7 +8,7 @@ import { checkReference, type TransferOrder } from '@/shared/tolvo/transfer';
 type Password = { transpass: string };
 
 /**
- * The server's reply to the check before a transfer; all its fields are sent back with the
+ * The server's reply to the check before a transfer; most of its fields are sent back with the
  * transfer.
  */
 export type CheckedTransfer = {

@@ -14,7 +14,7 @@ import { unusedReducer } from './unusedRequests';
 import { westernRequests } from './western/requests';
 
 export const sendmoney = joinReducers(
-  // For each partner's folder, add the reducer of its `defineRequests('sendmoney', …)`.
+  // For each folder with a `requests.ts`, add the reducer of its `defineRequests('sendmoney', …)`.
   forexRequests,
   cebuanaRequests,
   remittanceClientReducer,

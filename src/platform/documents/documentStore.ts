@@ -19,7 +19,7 @@ export const documentTimeout = 15_000;
 
 /**
  * A database of documents, each under a path such as "Users/F000001". Without a connection a call
- * fails within seconds, and its data is not written later either.
+ * fails or gets no reply, and its data is not written later either.
  */
 export type DocumentStore = {
   read(path: string): Promise<Fields | undefined>;

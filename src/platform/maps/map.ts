@@ -27,7 +27,7 @@ export type MapCamera = {
 };
 
 export type MapCanvasProps = {
-  /** The region at the start; later the map moves only through `ref`. */
+  /** The region at the start. Later changes have no effect: move the map through `ref`. */
   region: Region;
   markers: MapMarker[];
   route?: Point[];

@@ -41,8 +41,8 @@ const itemFields = [
 ] as const;
 
 /**
- * If Corvane's server may have no record of an earlier booking, the member must complete or cancel
- * that one before a new order.
+ * If Corvane's server may have no record of a booking from the last 24 hours, the member must
+ * complete or cancel that one before a new order.
  */
 export function Courier() {
   const [rider] = useState(findUnrecordedRider);

@@ -42,7 +42,10 @@ async function getDirection(stops: StopEntry[]) {
   return legs.every(Boolean) ? legs.reduce((sum, leg) => sum + (leg?.metres ?? 0), 0) : undefined;
 }
 
-/** The data behind the prices of the order page and the quick summary; neither saved nor sent. */
+/**
+ * The data behind the prices of the order page and the total below the quick summary. It is neither
+ * saved nor used to book a rider.
+ */
 export function BookingProvider({ children }: PropsWithChildren) {
   const [keys, setKeys] = useState(newBooking);
   const stops = keys.setAddressStop;

@@ -8,7 +8,7 @@ import { PabiliOrder } from './PabiliOrder';
 
 const title = 'Corvane Pabili';
 
-/** Only "Pabili" books a rider. The other screens show samples, so no menu opens them. */
+/** Only "Pabili" leads to a booking. The other screens are unfinished, so no menu opens them. */
 export const pabiliRoutes = [
   { name: 'Pabili', title, screen: Pabili },
   { name: 'PabiliOrder', title, screen: PabiliOrder },

@@ -26,7 +26,7 @@ export type Order = MayaParties & {
   charge?: Amount;
 };
 
-/** Maya's results are nested one level deeper than other replies. */
+/** Maya's searches and transfers nest their results one level deeper than other replies. */
 type MayaReply<Result> = JsonReply<{ data?: Result }>;
 
 export type TransferLogReply = {
