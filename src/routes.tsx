@@ -3,8 +3,8 @@ import { lazyScreen } from '@/core/navigation/lazyScreen';
 import type LoginNavigator from '@/features/login/LoginNavigator';
 
 /**
- * A screen with all shared components, for developers and tests. To open it, call
- * `corvane.open('Gallery')` in the browser's console.
+ * A screen with most shared components, for developers and tests. To open it in the sandbox, log in
+ * and call `corvane.open('Gallery')` in the browser's console.
  */
 const Gallery = lazyScreen(() => import('@/features/gallery/Gallery'), 'Gallery');
 

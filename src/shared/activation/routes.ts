@@ -1,7 +1,7 @@
 import { lazyScreen } from '@/core/navigation/lazyScreen';
 
 /**
- * The screens between registration and first login, for every stack where a registration can start.
+ * The screens between registration and first login, for the stacks where a new member can register.
  */
 export const activationRoutes = [
   {

@@ -60,12 +60,12 @@ async function updateThreadOnSend(before: ChatThreadRecord, message: ChatMessage
 }
 
 /**
- * Paths of the messages being sent. While a thread's newest message is one of them,
- * `refreshThreadSummary` does nothing, because sending also updates the summary.
+ * Paths of the messages being sent to existing threads. While a thread's newest message is one of
+ * them, `refreshThreadSummary` does nothing, because sending also updates the summary.
  */
 const sending = new Set<string>();
 
-/** Paths of all messages that the app has tried to store. */
+/** Paths of the messages that the app has tried to store since it started. */
 const attempted = new Set<string>();
 
 /**

@@ -23,7 +23,7 @@ export type OutgoingMessage = {
 type State = {
   drafts: Record<string, Draft>;
   messages: readonly OutgoingMessage[];
-  /** Texts that could not be sent, and whose screen now shows another receiver. */
+  /** Texts that could not be sent, and whose screen showed another receiver by then. */
   unsentTexts: Record<string, string>;
   /**
    * The last failed message from each screen to each receiver. The server may have stored it, so a
@@ -64,8 +64,8 @@ function setDraft(screen: string, part: Partial<Draft>) {
 const isWaiting = ({ isStored }: OutgoingMessage) => !isStored;
 
 /**
- * Sends messages one by one. If one fails, the next ones to the same receiver also go back to the
- * text field.
+ * Sends messages one by one. If one fails, the next ones from the same screen to the same receiver
+ * also go back to the text field.
  */
 async function deliverAll() {
   const currentOutbox = outbox();
@@ -125,7 +125,7 @@ const withRetryHint = (error: unknown, receiver: string) => ({
   message: `${errorText(error)}\n\nYour message to ${receiver} was not sent. Enter the regcode again to restore it.`,
 });
 
-/** The messages to send: a failed text keeps its old id, and text added to it gets a new one. */
+/** The messages to send: a failed text keeps its old id, and lines added below it get a new one. */
 function partsOf({ message }: OutgoingMessage, failed?: ChatMessageRecord): ChatMessageRecord[] {
   if (!failed || !`${message.message}\n`.startsWith(`${failed.message}\n`)) return [message];
   const { messageId, message: text } = failed;

@@ -1,4 +1,4 @@
-// The ticketing server packs flights and passengers into one text, without any escaping.
+// The ticketing server packs a list of flights or passengers into one text, without any escaping.
 const betweenFields = '|^@^|';
 const betweenRecords = '|*|';
 

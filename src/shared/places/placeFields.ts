@@ -1,4 +1,4 @@
-// The fields of an address. Each one offers the places within the one chosen before.
+// The fields for region, province, town and barangay. Each offers the places within the one before.
 import {
   getBarangayByMun,
   getCityMunByProvince,

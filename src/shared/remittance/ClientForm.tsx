@@ -18,7 +18,7 @@ type Props = {
   onRegistered: (client: RemittanceClient) => void;
 };
 
-/** Registers a sender or a beneficiary of remittances, also of those through Western Union. */
+/** Registers a sender or a beneficiary as a `RemittanceClient`, also for Western Union. */
 export function ClientForm({ party, fields, mobilePrefix = '', onRegistered }: Props) {
   const form = useForm<FieldList>(fieldsOf(party, fields));
   const add = useRequest(remittanceClientRequests.addClient);

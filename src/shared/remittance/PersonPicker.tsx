@@ -18,7 +18,7 @@ type Link = { label: string; onPress: () => void };
 
 type PartyProps = { title?: string; rows: readonly Row[]; onMore: () => void };
 
-/** A sender or a receiver in a few rows, with a link to the whole record. */
+/** A sender or a receiver in a few rows, with a link to more details. */
 export function Party({ title, rows, onMore }: PartyProps) {
   return (
     <View>
@@ -59,7 +59,8 @@ type Props<Person> = {
   /** True while the action that "Next" started is running. */
   busy?: boolean;
   /**
-   * If set, "Next" and "Cancel" are always shown; otherwise "Next" appears with the first results.
+   * If set, "Next" and "Cancel" are shown from the start. Without it and `label`, "Next" is shown
+   * only after a search.
    */
   onCancel?: () => void;
 };

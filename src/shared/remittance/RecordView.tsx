@@ -13,7 +13,7 @@ type Props = {
   onContinue?: () => void;
 };
 
-/** A read-only page with a person's whole record. */
+/** A read-only page with details of a person or a remittance. */
 export function RecordView({ above, heading, rows, onContinue, title }: Props) {
   const { goBack } = useStackNavigation();
   return (

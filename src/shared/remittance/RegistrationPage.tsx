@@ -17,7 +17,7 @@ type Props<List extends FieldList> = {
   children?: ReactNode;
 };
 
-/** A page to register a sender or a beneficiary, or to add details about them. */
+/** A page to register a person, or to enter details of a remittance. */
 export function RegistrationPage<List extends FieldList>(props: Props<List>) {
   const { title, form, label, onSubmit, above, below, children } = props;
   const submit = () => form.submit(onSubmit);

@@ -71,7 +71,7 @@ type CardProps = WesternTransaction & {
   link?: ComponentProps<typeof DetailRows>['link'];
 };
 
-/** The card of a transaction, with its values as the server sent them. */
+/** The card of a transaction, with its amount and date as the server sent them. */
 export function TransactionCard({ trackingNumber, status, isBlue, link, ...item }: CardProps) {
   return (
     <CardFrame>

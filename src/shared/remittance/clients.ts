@@ -4,8 +4,8 @@ import { defineRequests, query, request } from '@/core/requests/table';
 import { unknownRegistration } from './ids';
 
 /**
- * A person who is registered for remittances, also for those through Western Union, and can be
- * sender or beneficiary.
+ * A person registered as a sender or a beneficiary, also for Western Union. Some partners, such as
+ * Cebuana, have records of their own.
  */
 export type RemittanceClient = {
   /** The client's id in search results; missing for a client who was just registered. */
@@ -65,7 +65,7 @@ export const { reducer: remittanceClientReducer, requests: remittanceClientReque
     }),
   });
 
-/** The client's record, as rows for a `RecordView`. */
+/** The client's main details, as rows for a `RecordView`. */
 export const clientRows = (client: RemittanceClient = {}): Row[] => [
   ['First Name', client.fname],
   ['Last Name', client.lname],

@@ -4,7 +4,7 @@ import { Txt } from '@/components/basics/Txt';
 import { PressableItem, selectedStyle } from '@/components/lists/PressableItem';
 import { Colors } from '@/core/colors';
 
-/** The frame of a hotel, a room or a booking in a list. */
+/** The frame of a home, a hotel, a room, a guest or a booking in a list. */
 export const StayCard = ({ selected, children }: PropsWithChildren<{ selected?: boolean }>) => (
   <View style={[styles.card, selected && selectedStyle]}>{children}</View>
 );

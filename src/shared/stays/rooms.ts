@@ -1,4 +1,4 @@
-// Rooms as the hotel supplier describes them. Several services pass on the same fields.
+// Rooms, prices and booking rules as the hotel supplier sends them. Several services pass them on.
 
 import { joinWords } from '@/core/text';
 import { Validators } from '@/core/validators';

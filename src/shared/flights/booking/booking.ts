@@ -7,7 +7,7 @@ import type { AgeRange, PassengerCounts } from '../passengers';
 import type { FlightScope } from '../requests';
 import { dayTitle, type FarePricing, type SearchBody } from './fares';
 
-/** A flight search, as every later screen of the booking receives it. */
+/** A flight search, as the later screens up to the payment receive it. */
 export type Trip = {
   origin: string;
   destination: string;
