@@ -1,2 +1,2 @@
-/** The version of the JavaScript bundle, which can be newer than the installed app. */
+/** A second version number, shown after the app's own. */
 export const BundleVersion = { version: '1.0.0' };

@@ -16,7 +16,7 @@ export const WebFrame = ({ url, onLoad }: WebFrameProps) => (
   />
 );
 
-/** Disables links: they would open in a new window, which `sandbox=""` forbids. */
+/** Disables links: `target="_blank"` sends them to a new window, which `sandbox=""` forbids. */
 const noLinks = '<base target="_blank"><style>a { pointer-events: none }</style>';
 
 /** `sandbox=""` already blocks scripts, but logs an error for each one, so remove them first. */

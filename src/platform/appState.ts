@@ -1,6 +1,9 @@
 import { AppState } from 'react-native';
 
-/** Calls back whenever the app goes to the background or its page is left. */
+/**
+ * Calls back whenever the app goes to the background; in a browser, when its tab is hidden or
+ * closed.
+ */
 export function onAppBackground(callback: () => void) {
   AppState.addEventListener('change', (state) => {
     if (state !== 'active') callback();

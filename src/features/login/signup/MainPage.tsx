@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 
-/** A greeting that continues to the login at once, also when the member goes back to it. */
+/** A greeting that continues to the login at once. */
 export function MainPage({ next }: { next: () => void }) {
   useLayoutEffect(next);
   return (
