@@ -28,7 +28,7 @@ const openApp = (url: string, errorMessage: string) =>
 /** Web pages must not open files on the phone. */
 const isFile = (url: string) => /^(file|content):/i.test(url);
 
-/** Tries to open a web page's links in other apps, until one works. Returns whether any did. */
+/** Opens the first of these links that another app accepts. Returns whether one did. */
 export async function openFirstAvailable(urls: readonly string[]): Promise<boolean> {
   for (const url of urls) {
     if (isFile(url)) continue;

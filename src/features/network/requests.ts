@@ -66,7 +66,7 @@ const voucherUse = <Body extends VoucherBody>(path: string) => ({
   send: jsonPost<Body, unknown>(`/voucher/${path}`, { autoFields: ['regcode'] }),
 });
 
-/** A request that no screen sends yet. The caller names the server method. */
+/** A request that no screen sends yet. Its body must name the server method in `actionId`. */
 const unusedRequest = (key: string, type: string) =>
   query({
     ...keyAndType(`${key}Response`, type),

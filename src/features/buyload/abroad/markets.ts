@@ -26,7 +26,7 @@ type Market = {
   singleCardType?: CardType;
   brandField: 'title' | 'name' | 'telconame';
   plansField: 'P' | 'D';
-  /** A plan's field and a card type's: if they are equal, the plan belongs to the card type. */
+  /** A plan belongs to a card type if these two fields, one of each, have the same value. */
   joinFields: [keyof Voucher, keyof CardType];
   /** The field with the price. Except in the list, a `unit_price` is shown as received. */
   priceField: 'amount' | 'unit_price';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 
-/** Replaces the page of a fund whose server method is missing in the settings. */
+/** Replaces the AED fund's page if the setting `aedFundMethod` is empty. */
 export function SoonPage() {
   return (
     <View style={styles.page}>
