@@ -96,8 +96,9 @@ flow('drags a sheet of options up and down', needsDragging, async (window) => {
   await openForm(window);
   await app.press('Fields');
   await app.press('Country code');
-  const title = app.page.getByText('Select Country');
-  const top = async () => (await title.boundingBox())?.y ?? 0;
+  const topOf = async (name: string) =>
+    (await app.page.getByRole('heading', { name }).boundingBox())?.y ?? 0;
+  const top = () => topOf('Select Country');
   const drag = async (from: number, to: number) => {
     await app.page.mouse.move(200, from);
     await app.page.mouse.down();
@@ -120,4 +121,13 @@ flow('drags a sheet of options up and down', needsDragging, async (window) => {
   await app.press('United Arab Emirates');
   await app.seeNot('Select Country');
   await app.see('+971');
+
+  // A short list has its high position further down.
+  await app.press('Security Question');
+  const questionsTop = () => topOf('Select Security Question');
+  const lowest = await questionsTop();
+  await drag(lowest + 100, lowest - 100);
+  await expect.poll(questionsTop).toBeLessThan(lowest - 50);
+  await drag((await questionsTop()) + 5, lowest + 100);
+  await expect.poll(questionsTop).toBe(lowest);
 });

@@ -2,8 +2,13 @@ import { useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent } from 'react-native';
 import { animateTo } from '@/platform/animateTo';
 
-/** Lets a sheet be dragged between its high position and its initial one, `range` points lower. */
-export function useSheetDrag(range: number) {
+const headerHeight = 75;
+
+/**
+ * Lets a sheet be dragged between its high position, `top` points below the window's upper edge, and
+ * its initial one, `range` points lower.
+ */
+export function useSheetDrag(range: number, top: number) {
   const [isHigh, setHigh] = useState(range <= 0);
   const [down] = useState(() => new Animated.Value(range > 0 ? 1 : 0));
   const startY = useRef(0);
@@ -24,10 +29,11 @@ export function useSheetDrag(range: number) {
         startY.current = event.nativeEvent.pageY;
         return false;
       },
-      // At the high position, a drag scrolls the list, unless it starts near the window's top:
-      // there, a tall sheet has its header, which drags it down.
+      // At the high position, only the header drags the sheet; elsewhere a drag scrolls the list.
       onMoveShouldSetResponderCapture: (event: GestureResponderEvent) =>
-        range > 0 && Math.abs(distanceOf(event)) > 5 && (!isHigh || startY.current < 175),
+        range > 0 &&
+        Math.abs(distanceOf(event)) > 5 &&
+        (!isHigh || startY.current < top + headerHeight),
       onResponderMove: (event: GestureResponderEvent) =>
         down.setValue(Math.min(Math.max((isHigh ? 0 : 1) + distanceOf(event) / range, 0), 1)),
       onResponderGrant: () => setDragging(true),

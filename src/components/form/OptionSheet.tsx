@@ -80,9 +80,12 @@ function Sheet<T extends Option>({
   const low = collapsedHeight + (hasSearch ? 52 : 0) + bottom;
   const content =
     83 + options.length * (options.some(optionDetail) ? rowWithDetailHeight : rowHeight) + bottom;
-  const highest = useWindowDimensions().height - 100;
-  const height = Math.min(highest, Math.max(content, low));
-  const { isHigh, raise, isDragging, transform, handlers } = useSheetDrag(height - low);
+  const windowHeight = useWindowDimensions().height;
+  const height = Math.min(windowHeight - 100, Math.max(content, low));
+  const { isHigh, raise, isDragging, transform, handlers } = useSheetDrag(
+    height - low,
+    windowHeight - height,
+  );
   const chosen = findOption(options, value);
   const [search, setSearch] = useState('');
   const shown = search ? options.filter((option) => matches(option, search)) : options;

@@ -25,7 +25,7 @@ export type AfterPayment = OutcomeMessage &
  */
 export type ExternalPage = { message: string; until: Promise<unknown> };
 
-/** A receipt whose `newTransaction` must be an existing route. */
+/** A receipt whose `newTransaction` must be a route that opens without parameters. */
 export type NewReceipt = ReceiptRecord & { newTransaction?: RouteWithoutParams | NavigatorName };
 
 /** Opens the receipt on `route`, whose screen must take `receipt`, as `ReceiptScreen` does. */
