@@ -50,7 +50,6 @@ flow('opens all sample screens', {}, async ({ app, server }) => {
   await app.press('Travel Bundle');
   await app.attach(/^File Upload/);
   await app.inBrowser(async (page) => {
-    // The member cancels the browser's file chooser.
     const chooser = page.waitForEvent('filechooser');
     await app.press(/^File Upload/);
     await (await chooser).element().dispatchEvent('cancel');

@@ -44,7 +44,7 @@ async function pay(app: App, password = 'Secret#1') {
   await app.pressTwice('Confirm Payment');
 }
 
-// A time zone in which a hotel's afternoon in Manila is still night.
+// Until 3 p.m. in Manila, Los Angeles still has the date of the day before.
 const abroad = { timeZone: 'America/Los_Angeles' };
 
 flow('books two rooms, follows the booking and cancels it', abroad, async ({ app, server }) => {

@@ -12,7 +12,6 @@ const openChats = async (app: App) => {
   await app.press('Chats');
 };
 
-/** Starts a conversation that the other member has not opened yet. */
 async function write({ app }: FlowContext, to: FlowContext, ...texts: string[]) {
   await app.open('MembersNavigator/NewChat');
   await app.type('Send to: Enter Regcode', to.member.regcode);

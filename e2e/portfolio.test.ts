@@ -171,7 +171,6 @@ flow('offers no second payout after an unknown outcome', rich, async ({ app, ser
   await app.press('Refresh');
   await app.see('ONGOING');
 
-  // This payout ends while another screen covers its page.
   await payOut({ delay: 'untilReleased' });
   await expect.poll(() => server.requests('payout_transaction')).toHaveLength(2);
   await app.open('BuyloadNavigator');

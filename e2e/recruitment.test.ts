@@ -155,7 +155,7 @@ flow('keeps the form until the member leaves the wizard', {}, async ({ app, serv
   await app.back();
   await app.seeRoute('Home');
 
-  // A late reply to a closed wizard must not move the next one on.
+  // A late reply for a closed form must not take the newly opened one to its next step.
   await app.open('HomeRegistrationNavigator');
   await app.seeField('Username', '');
   await server.interceptNext({ path: 'verify_usernamev2', delay: 'untilReleased' });

@@ -3,7 +3,6 @@ import { expect, flow } from './core/flow';
 
 const minute = 60_000;
 
-/** Transactions with the tracking numbers "T1", "T2" …, newest first. */
 const rows = (count: number, more: object = {}) =>
   Array.from({ length: count }, (_, index) => ({
     transType: 'buy load',
@@ -17,7 +16,6 @@ const rows = (count: number, more: object = {}) =>
     ...more,
   }));
 
-/** Scrolls to the end and returns all tracking numbers that appeared. */
 async function scrollToEnd(app: App) {
   const seen = new Set<string>();
   for (let step = 0; step < 20; step += 1) {

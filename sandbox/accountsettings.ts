@@ -44,7 +44,7 @@ function changePassword(member: Member, field: 'password' | 'transpass', body: P
   setField(member, field, body.new_pass);
 }
 
-/** A mobile number with its country code, as in "+639171234567". */
+/** Such as "+639171234567". */
 const mobileNumber = matching(/^\+\d{8,23}$/, 'must be a mobile number with its country');
 
 /** Accounts store Philippine numbers without the country code, as in "09171234567". */

@@ -363,7 +363,6 @@ export default [
     },
   ),
 
-  /** The back office deletes the member's sender record and its receivers. */
   testControl('forgetBankSender', {}, ({ member }) => {
     Object.assign(recordsOf(member), { sender: undefined, receivers: [] });
   }),

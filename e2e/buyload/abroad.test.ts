@@ -6,7 +6,7 @@ import { otpInSavedStore } from './steps';
 
 const password = (app: App) => app.type('Transaction Password', 'Secret#1');
 
-// These wallets have different balances, so a screen that shows the wrong one fails.
+// All balances differ, so that a test fails if a screen shows the wrong wallet's.
 const wallets = { Wallet: 9000, SGD: 1000, AED: 2000, QAR: 3000, HKD: 4000, MYR: 5000 };
 const options = { member: { wallets }, width: 360 };
 
@@ -172,7 +172,6 @@ flow('keeps the form and the plans after a failed purchase', options, async ({ a
   await app.seeField('Transaction Password', 'Secret#1');
   await app.back();
 
-  // The app is closed before the reply to a purchase arrives.
   await fill();
   await server.interceptNext({ path, delay: 'untilReleased', body: { S: 0, M: 'Too late.' } });
   await confirmWithOtp(app, 'Confirm');

@@ -98,7 +98,6 @@ for (const [name, product] of Object.entries(products)) {
   });
 }
 
-/** Chooses a plan, and enters the mobile number and the password on its summary. */
 async function fill(app: App, plan = 'SMART 10', transpass = 'Secret#1') {
   await app.open('BuyloadNavigator/Regular');
   await app.press(`PHP ${plan.split(' ')[1]} ${plan}`);
@@ -164,7 +163,6 @@ flow('asks for an OTP when the total of the day is unknown', {}, async ({ app, s
   await app.press('Submit Code');
   await app.see('Buy load completed!');
 
-  // After a failed payment, the app asks for a new OTP.
   await server.interceptNext({ path: total, status: 503, times: 2 });
   await server.interceptNext({ path: order, body: { S: 0, M: 'Sold out.' } });
   await fill(app);
@@ -265,7 +263,6 @@ flow('shows the outcome after the member has left the payment', {}, async ({ app
   await app.back();
   await app.see('BUY LOAD REGULAR');
 
-  // The reply arrives in the background, and then the phone closes the app.
   await server.interceptNext({ path: order, delay: 'untilReleased' });
   await fill(app);
   await app.press('Confirm');
@@ -276,7 +273,6 @@ flow('shows the outcome after the member has left the payment', {}, async ({ app
   await app.reload();
   await dismissAlert(app, 'Your last payment', 'Buy load completed!');
 
-  // The app is closed before the reply arrives.
   await server.interceptNext({ path: order, delay: 'untilReleased' });
   await fill(app);
   await app.press('Confirm');

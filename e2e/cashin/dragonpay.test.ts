@@ -37,7 +37,6 @@ flow('pays through a channel', { member: { email } }, async ({ app, server }) =>
   const withNewDigest = cheaper.replace(/digest=\w+/, `digest=${digestOver(txnid, '1.00')}`);
   for (const forged of [cheaper, withNewDigest]) expect((await fetch(forged)).status).toBe(400);
 
-  // The phone closes the app while the member is on the payment page.
   await app.reload();
   await dismissAlert(app, 'Your last payment', /If you have already paid.* "Recent Transaction"/);
   await openHub(app);

@@ -117,7 +117,6 @@ flow('pays by card after the address forms', {}, async (window) => {
   await app.seeOnWebPage('PHP 250.00');
   await app.pressOnWebPage('Pay');
   await expect.poll(() => walletBalance(server)).toBe(10_250);
-  // The phone closes the app while the member is on the payment page.
   await app.reload();
   await dismissAlert(app, 'Your last payment', /PHP 250.00: If you have already paid.* "Reports"/);
   const [sent] = await server.requests('/paynamics/card');

@@ -13,10 +13,6 @@ export async function openHub(app: App) {
  */
 export const tile = (name: string) => new RegExp(`^${name.replace('/', '/\u200b?')}$`);
 
-/**
- * Presses `button` while the server refuses `path` with HTTP 200, and expects one alert and no new
- * screen.
- */
 export async function expectDeclined({ app, server }: FlowContext, path: string, button: string) {
   const route = await app.route();
   await server.interceptNext({ path, body: { code: 400, message: 'Declined' } });
@@ -30,7 +26,6 @@ export async function openedLink(app: App, count = 1) {
   return (await app.openedLinks())[count - 1] as string;
 }
 
-/** Returns the URL behind a button of the payment page at `address`. */
 export async function payPageLink(address: string, label: 'Pay' | 'Fail' | 'Cancel') {
   const page = await (await fetch(address)).text();
   const [, link] = new RegExp(`href="([^"]+)">${label}<`).exec(page) ?? [];

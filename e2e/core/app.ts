@@ -5,7 +5,7 @@ import { expect } from 'vitest';
 
 export type TextMatch = string | RegExp;
 
-/** The steps that tests can use. Write each new one twice: in `BrowserApp` and in `PhoneApp`. */
+/** Write each new step twice: in `BrowserApp` and in `PhoneApp`. */
 export type App = Pick<BrowserApp, keyof BrowserApp>;
 
 export const stepTimeout = 15_000;
@@ -18,7 +18,7 @@ declare global {
   var outside: { links: string[]; copied: string; shared?: string };
 }
 
-/** A text matches any longer text that contains it; upper and lower case matter. */
+/** Playwright itself ignores upper and lower case in a string, but not in a pattern. */
 export const containing = (text: TextMatch) =>
   typeof text === 'string' ? new RegExp(text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')) : text;
 
@@ -48,9 +48,7 @@ function settle() {
   });
 }
 
-/**
- * Runs in the page. Returns the route, the title of the open dialog or screen, and layout faults.
- */
+/** Runs in the page. */
 function describeScreen() {
   const heading = [...document.querySelectorAll('h1')].find(
     (each) => !each.closest('[aria-hidden="true"]') && each.checkVisibility(),
@@ -123,7 +121,6 @@ export const samplePicture = {
   ),
 };
 
-/** Waits for an element. If it doesn't appear, the test fails with this message. */
 async function waitFor(found: Locator, errorMessage: string) {
   try {
     await found.first().waitFor();
@@ -142,7 +139,6 @@ export class BrowserApp {
   private pictures = 0;
   private downloaded = 0;
 
-  /** `feature` and `flow` name the screenshots. */
   constructor(
     readonly page: Page,
     private readonly feature: string,
@@ -287,7 +283,6 @@ export class BrowserApp {
     await phone.detach();
   }
 
-  /** Refreshes the list that contains this text. */
   pullToRefresh(text: TextMatch) {
     return this.drag(text, { y: 300 });
   }
@@ -353,13 +348,11 @@ export class BrowserApp {
     return (await this.pressable(name)).isEnabled();
   }
 
-  /** Whether a tab or an option is selected, or a checkbox checked. */
   async isSelected(name: TextMatch) {
     const target = await this.pressable(name);
     return target.evaluate((it) => !!it.closest('[aria-selected="true"], [aria-checked="true"]'));
   }
 
-  /** Expects a text on the web page that is open inside the app. */
   async seeOnWebPage(text: TextMatch) {
     await waitFor(
       this.webPage().getByText(containing(text)),
@@ -450,11 +443,11 @@ export class BrowserApp {
     await this.page.goBack();
   }
 
+  /** Restarts the app, as if the phone had closed it. */
   async reload() {
     await this.page.reload();
   }
 
-  /** Moves the clock forward at once, for countdowns. */
   async advanceTime(seconds: number) {
     await this.page.clock.runFor(seconds * 1000);
   }
@@ -486,7 +479,6 @@ export class BrowserApp {
     return path;
   }
 
-  /** Checks the layout, and takes a screenshot if the route or the title is new in this test. */
   async checkScreen() {
     const { route, title, isTooTall, looseText } = await this.page.evaluate(describeScreen);
     if (looseText)

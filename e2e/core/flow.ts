@@ -17,20 +17,20 @@ export { expect } from 'vitest';
 export type FlowContext = { app: App; server: SandboxClient; member: Account };
 
 type Options = {
-  /** The member's settings; `false` starts logged out. All tests with "maria" share one account. */
+  /** `false` starts logged out. All tests with "maria" share one account. */
   member?: MemberOptions | false | 'maria';
   width?: number;
   /** The start time of the mocked clock. */
   now?: string;
-  /** The phone's location; `false` denies the permission. */
+  /** `false` denies the app the phone's location. */
   position?: { latitude: number; longitude: number } | false;
   /** The saved store with which the app starts. */
   saved?: string;
-  /** The phone's time zone, such as "America/Los_Angeles". The default is Manila's. */
+  /** Such as "America/Los_Angeles". The default is Manila's. */
   timeZone?: string;
   /** Why the test runs only in the browser: "layout", "dragging", "keyboard" … */
   needsBrowser?: string;
-  /** The test's time limit; only for a test that goes through the whole app. */
+  /** Only for a test that goes through the whole app. */
   timeout?: number;
 };
 
@@ -104,7 +104,6 @@ async function openWindow(feature: string, flow: string, options: Options): Prom
   return { app, server: new SandboxClient(id, regcode), member };
 }
 
-/** Clues for a failed test: the screen, the page's errors and the server's last refusal. */
 async function findClues({ app, server }: FlowContext) {
   const refused = (await server.requests()).findLast(isRefused);
   return [

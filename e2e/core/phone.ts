@@ -284,7 +284,6 @@ export class PhoneApp implements App {
     return `${this.devTools?.route()}: ${this.textsMatching(/./).join(' | ')}`;
   }
 
-  /** Waits until the app is idle, for two seconds at most. */
   async checkScreen() {
     const end = Date.now() + 2000;
     await nextTick();

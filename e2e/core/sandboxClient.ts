@@ -28,7 +28,6 @@ export const createMember = (options: MemberOptions) =>
 export const isRefused = ({ status = 200, reply }: LoggedRequest) =>
   status >= 400 || (reply as { S?: number } | undefined)?.S === 0;
 
-/** Controls the sandbox server for one window of a test. */
 export class SandboxClient {
   constructor(
     private readonly windowId: string,
@@ -57,7 +56,6 @@ export class SandboxClient {
     return callControl('release', { of: this.windowId });
   }
 
-  /** The member's current wallets, report and account. */
   member() {
     return this.runControl<Account>('member');
   }

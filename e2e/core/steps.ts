@@ -1,4 +1,3 @@
-// Steps that the tests of many features share. They work in the browser and on the phone.
 import { shiftDay, today } from '../../src/core/dates';
 import type { App } from './app';
 import { expect } from './flow';
@@ -38,13 +37,12 @@ export async function dismissAlert(app: App, ...texts: (string | RegExp)[]) {
   await app.press('OK');
 }
 
-/** Expects an alert, closes it, and checks that it doesn't appear twice. */
+/** Also checks that the alert doesn't appear twice. */
 export async function expectAlert(app: App, message: string) {
   await dismissAlert(app, message);
   await app.seeNot(message);
 }
 
-/** Like `expectAlert`, for an alert with the title "Error!". */
 export async function expectErrorAlert(app: App, message: string | RegExp) {
   await dismissAlert(app, 'Error!', message);
   await app.seeNot('Error!');
@@ -55,7 +53,6 @@ export async function submitOtp(app: App) {
   await app.press('Submit Code');
 }
 
-/** Chooses the mobile number for the OTP, and enters the OTP. */
 export async function completeOtp(app: App) {
   await app.press('MOBILE');
   await submitOtp(app);

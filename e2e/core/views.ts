@@ -38,7 +38,7 @@ function isHidden({ kind, props, owner }: View) {
 const isRawText = ({ kind }: View) => kind === 'RCTRawText';
 const visibleChildren = ({ children }: View) => children.filter((child) => !isHidden(child));
 
-/** A pin's title and description as texts, because the map itself draws them. */
+/** The map itself draws a pin's title and description, so this adds views with those texts. */
 function captions(view: View): View[] {
   if (view.kind !== 'RNMapsMarker') return [];
   return [view.props.title, view.props.description].map((text) => {

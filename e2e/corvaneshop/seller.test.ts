@@ -33,7 +33,6 @@ async function submit(app: App) {
   await app.see('Product under Review!');
 }
 
-/** Submits a product for review and returns to the list. */
 async function offer(app: App, name: string, code: string) {
   await app.press(/Upload Status/);
   await app.press('Add');

@@ -22,7 +22,6 @@ export async function enterContact(app: App) {
   await app.type('Zip Code', '1700');
 }
 
-/** Continues from the passenger forms to the payment, and enters the password. */
 export async function readyToPay(app: App) {
   await app.press('Next');
   await app.press('Proceed');

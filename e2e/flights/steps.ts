@@ -40,7 +40,7 @@ export async function enterContact(app: App) {
   await app.type('Email', 'ana@example.com');
 }
 
-/** Fills in one passenger's form, with the fields that all flight features have. */
+/** Fills in only the fields that the forms of all flight features have. */
 export async function enterPerson(
   app: App,
   which: number,
@@ -54,7 +54,6 @@ export async function enterPerson(
   await app.pickDate('Birth Date', yearsAgo(age), which);
 }
 
-/** Like `enterPerson`, with the country, which this feature requires for every passenger. */
 export async function enterPassenger(
   app: App,
   which: number,
@@ -66,7 +65,6 @@ export async function enterPassenger(
   await searchAndChoose(app, 'Country', 'Philippines', 'Philippines', which);
 }
 
-/** Continues from the flight's summary to the review, with Ana as the only passenger. */
 export async function enterAna(app: App) {
   await app.press('Book');
   await enterContact(app);

@@ -122,7 +122,7 @@ flow('drags a sheet of options up and down', needsDragging, async (window) => {
   await app.seeNot('Select Country');
   await app.see('+971');
 
-  // A short list has its high position further down.
+  // The sheet of a short list rises less far, and its header can still drag it down.
   await app.press('Security Question');
   const questionsTop = () => topOf('Select Security Question');
   const lowest = await questionsTop();

@@ -15,7 +15,6 @@ export async function openSearch(app: App) {
   await app.press('Close');
 }
 
-/** Chooses a fare and continues to the passenger forms. */
 export async function chooseFare(app: App, airline: string) {
   await app.press(new RegExp(`^${airline}`));
   await app.press('Book Flight');

@@ -7,9 +7,7 @@ const genealogy = 'generate_geneology';
 const registration = 'dealer_register_v2';
 const question = 'Cancel adding of member to your network?';
 
-/**
- * Opens the tree and returns its account codes by position: "" is the top, "LR" left, then right.
- */
+/** Returns the account codes by position: "" is the top, "LR" is left, then right. */
 async function openTree({ app, server }: FlowContext) {
   const codes = await server.runControl<Record<string, string>>('downline');
   await app.press('Network');
@@ -168,7 +166,7 @@ flow('asks before it discards a new member', { width: 360 }, async ({ app, serve
   await app.press('Back');
   await app.seeField('Username', `new${digits}`);
 
-  // A late reply to a cancelled step must not move the wizard on.
+  // After "Cancel", a late reply to "Next" must not open the next step.
   await server.interceptNext({ path: 'verify_usernamev2', delay: 'untilReleased' });
   await app.press('Next');
   await app.press('Cancel');

@@ -22,7 +22,7 @@ async function requestsTo(server: SandboxClient, ...paths: string[]) {
   return sent.flatMap(({ path }) => paths.filter((end) => path.endsWith(end)));
 }
 
-/** Chooses the address of a stop; stop 0 is the pickup. */
+/** Stop 0 is the pickup. */
 async function chooseAddress(app: App, stop: number, name: string) {
   const address = new RegExp(`^${name}.*Philippines$`);
   await app.press(stop ? `Drop Off ${stop}` : 'Pick Up');
@@ -50,7 +50,7 @@ async function acceptQuote(app: App) {
   await app.type('Transaction Password', 'Secret#1');
 }
 
-/** Prepares an order, up to the last press. The price is 175.50, but the member pays only 175. */
+/** The price is 175.50, but the member pays only 175. */
 async function toSummary(app: App) {
   await app.press('Courier');
   await describeItem(app);
@@ -62,9 +62,6 @@ async function toSummary(app: App) {
   await acceptQuote(app);
 }
 
-/**
- * Moves the clock forward, and returns how often the app fetched the member's bookings meanwhile.
- */
 async function countFetches(app: App, server: SandboxClient, seconds: number) {
   const before = await count(server, history);
   await app.advanceTime(seconds);
@@ -429,7 +426,6 @@ flow('continues with a rider whose reply was late', {}, async ({ app, server }) 
   expect(await requestsTo(server, book, record)).toEqual([book, record]);
   expect(await walletBalance(server)).toBe(9825);
 
-  // The rider is booked in the background, and then the phone closes the app.
   await app.press('Return Home');
   await toSummary(app);
   for (const path of [book, record]) await server.interceptNext({ path, delay: 'untilReleased' });

@@ -39,7 +39,7 @@ flow('lists the forex rates', {}, async ({ app, server }) => {
   await app.see('No rates available');
 });
 
-// These wallets have different balances, so a screen that shows the wrong one fails.
+// All balances differ, so that a test fails if a screen shows the wrong wallet's.
 const wallets = { SGD: 1000, AED: 2000, QAR: 3000, HKD: 4000, MYR: 5000 };
 
 for (const [tile, method, currency, name, tag, needsSms, left] of [

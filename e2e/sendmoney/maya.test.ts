@@ -231,7 +231,7 @@ flow('registers a Maya beneficiary and an ID', {}, async ({ app, server }) => {
   await server.interceptNext(failure('createSmartmoneyBeneficiary', 'Please try later.'));
   await app.press('Proceed');
   await dismissAlert(app, 'Please try later.');
-  // After an unreadable reply the outcome is unknown.
+  // A reply that is not JSON counts as no reply.
   await server.interceptNext({ path: 'createSmartmoneyBeneficiary', status: 200, body: 'Hello' });
   await app.press('Proceed');
   await dismissAlert(app, 'We did not get a response');

@@ -1,7 +1,6 @@
 import type { App } from '../core/app';
 import { fill } from '../core/steps';
 
-/** Chooses a registered client and continues. */
 export async function pickClient(app: App, field: string, name: string) {
   await app.type(field, name);
   await app.press(new RegExp(`^${name}`));

@@ -100,7 +100,7 @@ flow('opens no confirmation after a failed check', {}, async ({ app, server }) =
     await app.seeRoute('SendToCorvanePay');
   }
 
-  // A late reply never pulls the member out of another feature.
+  // A late reply doesn't pull the member out of another feature.
   await server.interceptNext({ path: create, delay: 'untilReleased' });
   await check(app, regcode, '10');
   await app.open('BuyloadNavigator/Regular');

@@ -88,7 +88,7 @@ const orders = [
   })),
 ];
 
-/** The load that a member has bought on a day, in pesos. Load abroad does not count. */
+/** In pesos. Load abroad does not count. */
 const loadBoughtOn = (member: Member, day: string) =>
   member.report
     .filter((line) => line.transType === 'buy load' && manilaDate(line.createdAt) === day)

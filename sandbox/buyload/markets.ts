@@ -23,7 +23,6 @@ const etisalat = [25, 55, 110, 525].map((amount) => ({
   amount,
 }));
 
-/** Creates vouchers of different values for each brand. */
 function branded(currency: string, firstId: number, names: string[]) {
   const T = names.map((name, index) => ({ id: firstId + index, name, telco: name.split(' ')[0] }));
   const P = T.flatMap(({ id, name, telco }) =>

@@ -3,7 +3,6 @@ import type { Member, WalletName } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
 import { money } from '../core/validators.ts';
 
-/** Finds the product whose fields all match the request, and refuses if there is none. */
 export function findProduct<Product>(
   products: Product[],
   sent: object,

@@ -67,7 +67,6 @@ export default [
     },
   ),
 
-  // The back office approves or rejects the member's deposit slips.
   testControl(
     'deposits',
     { schema: { status: oneOf('APPROVED', 'REJECTED') } },

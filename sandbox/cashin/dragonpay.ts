@@ -38,7 +38,7 @@ const digestOf = (txnid: string, amount: string, email: string) =>
     .digest('hex');
 
 /**
- * All texts that a member could type for this amount, because the app's digest contains the typed
+ * Texts that a member may have typed for this amount, because the app's digest contains the typed
  * text: "100", "100.", "100.0", "0100" …
  */
 function spellings(amount: number) {
@@ -157,7 +157,6 @@ export default [
     },
   ),
 
-  // Adds the given number of earlier cash-ins that were never paid.
   testControl('dragonpay', { schema: { pending: number } }, ({ member, body }) => {
     for (let count = 0; count < body.pending; count += 1)
       addOrder(newNumber(member), member, 'ISLA', 500_00);

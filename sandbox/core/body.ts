@@ -61,7 +61,6 @@ function refuseBugTexts(name: string, value: unknown) {
 
 const tenMegabytes = 10 * 1024 * 1024;
 
-/** `allowsAnyText` also accepts texts like "undefined", which members may write in the chat. */
 export async function readBody(request: IncomingMessage, allowsAnyText = false): Promise<Fields> {
   const chunks: Buffer[] = [];
   let size = 0;

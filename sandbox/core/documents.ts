@@ -27,7 +27,6 @@ export function setDocument(path: string, fields: Fields) {
 
 const collectionOf = (path: string) => path.slice(0, path.lastIndexOf('/'));
 
-/** Returns the documents that match the query, sorted by a number field, then by id. */
 export function findDocuments({ collection, where, order, newestFirst }: Query): Fields[] {
   const found = [...documents].filter(
     ([path, fields]) =>

@@ -1,5 +1,3 @@
-// Some of the formats in which the servers write amounts and times.
-
 /** Formats an amount as "1234.50". */
 export const formatPesos = (centavos: number) => (centavos / 100).toFixed(2);
 

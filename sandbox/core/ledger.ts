@@ -47,16 +47,12 @@ function changeWallet(member: Member, order: Order, change: number) {
   return line;
 }
 
-/**
- * Subtracts amount and charge from a wallet. With `otpPurpose`, the payment uses up a verified OTP
- * that was sent for this purpose.
- */
+/** With `otpPurpose`, the payment uses up a verified OTP that was sent for this purpose. */
 export function debit(member: Member, order: Order & { otpPurpose?: string }) {
   if (order.otpPurpose) consumeOtp(member.regcode, order.otpPurpose);
   return changeWallet(member, order, -(order.amount + (order.charge ?? 0)));
 }
 
-/** Returns the given amount, or refuses the request if it is too small or too large. */
 export function checkLimits(amount: number, minimum: number, maximum: number) {
   if (amount >= minimum && amount <= maximum) return amount;
   const [least, most] = [minimum, maximum].map(formatPesosWithCommas);

@@ -11,7 +11,7 @@ import { siteHandler } from './site.ts';
  */
 const host = settings.sandbox ? undefined : 'localhost';
 
-/** Serves the sandbox and the built app on one port; 0 picks a free port. */
+/** Port 0 picks a free port. */
 export function start(port: number): Promise<number> {
   const serveSite = siteHandler(fileURLToPath(new URL('../../dist', import.meta.url)));
   const server = createServer(async (request, response) => {

@@ -14,7 +14,7 @@ export const walletNames = [
 
 export type WalletName = (typeof walletNames)[number];
 
-/** One line of the activity report, as the app reads it; amounts in pesos. */
+/** Amounts are in pesos. */
 export type ReportLine = {
   transType: string;
   trackingNumber: string;
@@ -55,7 +55,7 @@ export type Member = typeof defaultMember & {
   username: string;
   email: string;
   mobile: string;
-  /** The balances in centavos. */
+  /** In centavos. */
   wallets: Record<WalletName, number>;
   report: ReportLine[];
 };
@@ -65,7 +65,7 @@ const members = new Map<string, Member>();
 /** By default a member is verified, may use every service and has 10,000.00 in each wallet. */
 export function addMember(
   options: Partial<Omit<Member, 'regcode' | 'wallets' | 'report'>> & {
-    /** The balances in pesos. */
+    /** In pesos. */
     wallets?: Partial<Record<WalletName, number>>;
   } = {},
 ): Member {
@@ -127,7 +127,6 @@ export function endSessions(member: Member) {
   for (const session of sessionsOf(member)) sessions.delete(session.token);
 }
 
-/** The account details as replies contain them. */
 export const accountRecord = (member: Member) => ({
   FIRSTNAME: member.firstName,
   MIDDLENAME: member.middleName,

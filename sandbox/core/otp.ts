@@ -7,7 +7,7 @@ type Otp = {
   id: string;
   /** An account code, or the phone number or e-mail address that is being verified. */
   owner: string;
-  /** What the OTP was sent for. It can't be used up for anything else. */
+  /** An OTP can't be used for another purpose. */
   purpose: string;
   state: 'sent' | 'accepted' | 'spent';
 };
@@ -58,7 +58,6 @@ export function verifyOtp(owner: string | undefined, given: { id?: string; input
   setState(otp, 'accepted');
 }
 
-/** Finds an OTP that is verified but not used yet, by its id if the request has one. */
 export const findVerifiedOtp = (owner: string, purpose: string, id?: string) =>
   [...otps.values()].find(
     (each) =>
@@ -68,14 +67,12 @@ export const findVerifiedOtp = (owner: string, purpose: string, id?: string) =>
       (id === undefined || each.id === id),
   );
 
-/** Uses up a verified OTP, or refuses the request if there is none. */
 export function consumeOtp(owner: string, purpose: string, id?: string) {
   const otp = findVerifiedOtp(owner, purpose, id);
   if (!otp) refuse('Please confirm this transaction with an OTP.');
   setState(otp, 'spent');
 }
 
-/** Verifies an OTP and uses it up at once. It must have been sent for this purpose. */
 export function verifyAndConsumeOtp(
   owner: string,
   purpose: string,

@@ -36,7 +36,7 @@ export const places = rows.map(([name, lat, lng], index) => ({
   lng,
 }));
 
-/** The distance in a straight line. The earth's curve does not matter over these distances. */
+/** Ignores the earth's curve, which does not matter over these distances. */
 export function metresBetween(one: Spot, other: Spot) {
   const east = (one.lng - other.lng) * Math.cos((one.lat * Math.PI) / 180);
   return Math.round(Math.hypot(one.lat - other.lat, east) * 111_195);

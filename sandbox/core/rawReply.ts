@@ -17,7 +17,6 @@ export const pageReply = (body: string) =>
     body: `<!doctype html><meta name="viewport" content="width=device-width">${body}`,
   });
 
-/** `body` is SVG text, or the bytes of any picture file. */
 export const pictureReply = (body: string | Buffer, type = 'image/svg+xml') =>
   new RawReply({ status: 200, type, body });
 

@@ -16,7 +16,7 @@ export class Refusal extends Error {
   }
 }
 
-/** Ends the request with an error, and undoes its changes that `onRollback` knows. */
+/** Ends the request with an error, and undoes the changes that `onRollback` was told about. */
 export function refuse(message: string, code = 400, details: Refusal['details'] = {}): never {
   throw new Refusal(message, code, details);
 }
@@ -26,10 +26,7 @@ let undoSteps: (() => void)[] = [];
 /** Registers how to undo a change, in case the request is refused later. */
 export const onRollback = (undo: () => void) => void undoSteps.unshift(undo);
 
-/**
- * If `work` fails, undoes its changes that `onRollback` knows. `work` is synchronous, so no other
- * request comes between.
- */
+/** `work` must be synchronous, so that no other request comes between. */
 export function atomically<T>(work: () => T): T {
   undoSteps = [];
   try {

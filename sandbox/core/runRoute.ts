@@ -9,10 +9,7 @@ const asJson = (status: number, body: unknown): Reply => ({
   body: JSON.stringify(body),
 });
 
-/**
- * Validates the fields by the route's schema. JSON services report all invalid fields, the others
- * only the first.
- */
+/** JSON services report all invalid fields, the others only the first. */
 export function readFields(route: Route, member: never, fields: Fields) {
   const { schema, service, sign } = route;
   const invalid: { param: string; msg: string }[] = [];
@@ -34,7 +31,6 @@ export function readFields(route: Route, member: never, fields: Fields) {
   return body as never;
 }
 
-/** Authenticates the caller, runs the handler, and formats the reply for the route's service. */
 export function runRoute(route: Route, request: Request, params: Record<string, string>): Reply {
   const { service } = route;
   try {

@@ -27,7 +27,7 @@ const kinds: Kind[] = [
 
 const hour = 60 * 60 * 1000;
 
-/** Adds the given number of past transactions, about one every three days. */
+/** The transactions are about three days apart on average. */
 export function seedHistory(member: Member, transactions: number) {
   let time = Date.now() - hour / 3;
   const times = Array.from({ length: transactions }, (_, index) => {

@@ -26,7 +26,7 @@ const patternOf = (path: string) =>
     `^${escapeRegExp(path).replace(/:(\w+)(\+?)/g, (_, name, deep) => `(?<${name}>${deep ? '.+' : '[^/]+'})`)}$`,
   );
 
-/** Loads the routes that each feature's files, and those of `shared/`, export by default. */
+/** Loads the default exports of all files outside `core/`, except tests. */
 async function loadRoutes(): Promise<RoutePattern[]> {
   const folder = new URL('..', import.meta.url);
   const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((name) =>
@@ -71,7 +71,6 @@ function findRoute(method: string, path: string) {
   return undefined;
 }
 
-/** The names by which tests can find a request. */
 function namesOf(headers: IncomingMessage['headers'], fields: Fields): string[] {
   const names = [headers['x-window'], headers.regcode, fields.regcode, fields.username];
   const devices = [fields.dev_id, fields.device_id, fields.devid];
@@ -93,10 +92,7 @@ function breakConnection(response: ServerResponse) {
 
 const isControl = (path: string) => path.startsWith('/sandbox/');
 
-/**
- * Handles requests to the app's servers. Returns false for a GET without a route, such as for the
- * app's own files.
- */
+/** Returns false for a GET without a route, such as for the app's own files. */
 export async function handleRequest(
   request: IncomingMessage,
   response: ServerResponse,

@@ -1,4 +1,4 @@
-/** The names of all access flags that the app checks. */
+/** The flags in an account that open the app's services. */
 export const serviceFlags = `
   buy_load regular_load special_load prepaid_card etisalat_load uae_load qar_load sgd_load hkd_load
   ding_load npn_load send_money wenzo_convert_to_loadfund wenzo_to_wenzo smartmoney_send gcash_send

@@ -21,11 +21,11 @@ export type Signing = {
 
 type Rules = Signing & { isPublic: boolean };
 
-/** How a service authenticates its callers and formats its replies. */
+/** How one kind of API authenticates its callers and formats its replies. */
 export type Service = {
   /** Fields that any request may have besides those of its schema. */
   commonFields: string[];
-  /** Accepts any text, even "undefined", for fields that members write themselves. */
+  /** Accepts texts like "undefined", which members may write in the chat. */
   allowsAnyText?: boolean;
   /**
    * Returns the member who sent the request, if the service knows one. Refuses a request without
@@ -43,7 +43,6 @@ function requireSession(token: unknown): Session {
   return session?.complete ? session : refuse(outOfSync, 410);
 }
 
-/** Refuses a request whose account code or token isn't the session's. */
 function checkSession({ fields }: Request, { member, token }: Session) {
   const { regcode = member.regcode, session = token } = fields;
   if (regcode !== member.regcode) refuse("regcode must be the session's.");
@@ -66,7 +65,6 @@ type Signature =
    */
   | ((member: { regcode: string; session: string }, body: Fields) => string);
 
-/** The field with the password that the signature contains, if there is one. */
 export const passwordField = ({ sign, passwordKey = 'transpass' }: Signing) =>
   sign === 'transaction' || sign === 'password' ? passwordKey : undefined;
 

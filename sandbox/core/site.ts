@@ -70,10 +70,7 @@ async function sendFile(folder: string, request: IncomingMessage, response: Serv
   return response.writeHead(200, { ...head, 'Content-Length': bytes.length }).end(bytes);
 }
 
-/**
- * Serves the built app in `folder`. A path without a file extension is a screen, and gets the app's
- * page.
- */
+/** A path without a file extension is a screen, and gets the app's page. */
 export const siteHandler =
   (folder: string) => (request: IncomingMessage, response: ServerResponse) =>
     sendFile(folder, request, response).catch((error: NodeJS.ErrnoException) => {
