@@ -47,7 +47,7 @@ const supplierAction = <T extends Schema>(
     }
   });
 
-/** Finds the hotels with free rooms. Those with the id "fail" or "natr" never have any. */
+/** Hotels with the id "fail" or "natr" never have free rooms. */
 const freeHotels = (ids: string[], stay: Stay) =>
   ids
     .map((id) => ({ id, rates: { packages: packagesOf(id, stay) } }))

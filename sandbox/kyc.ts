@@ -15,11 +15,10 @@ import {
 } from './core/validators.ts';
 import { wasUploaded } from './shared/files.ts';
 
-/** A member's last answers, the reviewer's remarks, and the id of the last OTP. */
 const recordOf = perMember(() => ({
   answers: {} as Record<string, unknown>,
   remarks: '',
-  code: { id: '' },
+  lastOtp: { id: '' },
 }));
 
 const picture = (value: unknown) => {
@@ -77,7 +76,7 @@ export default [
     member.kyc = { status: 'PENDING', level: body.kycLevel };
   }),
 
-  /** The reviewer's decision. Tests can also set the member's earlier answers. */
+  /** Lets a test decide as the reviewer, and add to the member's earlier answers. */
   testControl(
     'kyc',
     {
@@ -95,7 +94,7 @@ export default [
     '/otp-number/request',
     { schema: { requestType: oneOf('ACCOUNT_UPDATE', 'CHANGE_PASSWORD') } },
     ({ member, body }) => {
-      recordOf(member).code = sendOtp(member.regcode, body.requestType);
+      recordOf(member).lastOtp = sendOtp(member.regcode, body.requestType);
     },
   ),
   jsonPost(
@@ -104,7 +103,7 @@ export default [
     ({ member, body: { otpNumber, ...changes } }) => {
       const record = recordOf(member);
       verifyAndConsumeOtp(member.regcode, 'ACCOUNT_UPDATE', {
-        ...record.code,
+        ...record.lastOtp,
         inputCode: otpNumber,
       });
       Object.assign(record.answers, changes);
@@ -114,9 +113,9 @@ export default [
     '/password/update',
     { schema: { otpNumber: text, password: text } },
     ({ member, body }) => {
-      const { code } = recordOf(member);
+      const { lastOtp } = recordOf(member);
       verifyAndConsumeOtp(member.regcode, 'CHANGE_PASSWORD', {
-        ...code,
+        ...lastOtp,
         inputCode: body.otpNumber,
       });
       member.password = body.password;

@@ -18,7 +18,6 @@ export default [
     registered_user: fullName(member),
   })),
 
-  // The page that a referral link opens.
   webGet('/index.php/Ref/:code/:tag', { isPublic: true }, ({ params: { code, tag } }) => {
     const member = allMembers().find((each) => codeOf(each) === code);
     const side = sides.get(tag);

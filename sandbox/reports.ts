@@ -20,7 +20,6 @@ export default [
     },
   ),
 
-  /** Lets a test add any rows at the top of the report, even invalid ones. */
   testControl('report', { schema: { rows: list(anything) } }, ({ member, body }) => {
     member.report = [...(body.rows as ReportLine[]), ...member.report];
   }),

@@ -21,7 +21,7 @@ function checkUsername(username: string) {
   if (memberByUsername(username)) refuse('Username already exists.');
 }
 
-/** Opens an account, which needs no OTP for a login on the phone `device`. */
+/** A login on the phone `device` needs no OTP. */
 const openAccount = (accountFields: Parameters<typeof addMember>[0], device: string) =>
   addMember({ ...accountFields, wallets: emptyWallets, kyc: notVerified, devices: [device] });
 
@@ -57,7 +57,7 @@ function checkPackage({ regcode, pin, trackno }: Package) {
 
 type Placement = { referrals: (string | undefined)[]; placement: string; position: Side };
 
-/** Returns the member above the new one in the network, and refuses a side that is taken. */
+/** Returns the member above the new one in the network. */
 function checkPlacement({ referrals, placement, position }: Placement, fail = refuse) {
   for (const regcode of referrals) {
     if (regcode !== undefined && !memberByCode(regcode)) fail(`${regcode} is not a member.`);
@@ -72,7 +72,6 @@ const packageFields = { regcode: text, pin: digits, trackno: text };
 
 const facebookIds = new Set<string>();
 
-/** A phone is active if it is on at least one member's list of known phones. */
 const isActive = (device: string) =>
   allMembers().some(({ devices }) => devices !== 'all' && devices.includes(device));
 

@@ -159,7 +159,7 @@ async function measureStore(browser, address) {
   return result;
 }
 
-// The sample settings keep the test tools in the build, which this script needs.
+// With the sample settings, the app has `globalThis.corvane`, which this script uses.
 process.env.CORVANE_SETTINGS = 'sample';
 console.log('Building the app and an empty one…');
 exitOnError(await buildSite());

@@ -4,7 +4,7 @@ import { root } from './run.mjs';
 import { readSettings } from './settings.cjs';
 
 const args = ['expo', 'start', '--port', process.env.PORT || '8080', ...process.argv.slice(2)];
-// Other devices need access only when the app is tried on a phone.
+// The setting `sandbox` is for a trial on a phone, which must reach this computer.
 if (!readSettings().values.sandbox) args.push('--localhost');
 const env = { ...process.env, EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' };
 const options = { cwd: root, env, stdio: 'inherit', shell: process.platform === 'win32' };

@@ -19,8 +19,8 @@ import {
 const assets = new URL('../src/assets/', import.meta.url);
 const folder = new URL('../public/pictures/', import.meta.url);
 
-/** Pictures by key: some in colour, some as outlines that a screen can tint. */
 const pictures = new Map();
+/** Outlines in one colour, which a screen can tint. */
 const lines = new Map();
 
 function add(keys, key, svg, name = key) {

@@ -3,7 +3,7 @@ import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
-/** Runs a program of the project without showing its output, which is returned with the result. */
+/** Returns the program's output instead of showing it. */
 export function run(program, args, { folder = root, env = {} } = {}) {
   return new Promise((resolve) => {
     const child = spawn('npx', [program, ...args], {

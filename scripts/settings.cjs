@@ -18,7 +18,7 @@ function json(path) {
   }
 }
 
-/** Lists the settings of the sample file. The heading above a setting is its `service`. */
+/** The heading above a setting is its `service`. */
 function listSettings(sample) {
   const [real, optional] = ['//real', '//may stay empty'].map((list) => sample[list].split(', '));
   const settings = [];

@@ -14,7 +14,6 @@ const root = new URL('..', import.meta.url);
 const file = (name) => new URL(name, root);
 const json = (name) => JSON.parse(readFileSync(file(name), 'utf8'));
 
-/** Whether all packages but the optional ones are installed in the versions of the lock file. */
 function isInstalled() {
   if (!existsSync(file('node_modules/.package-lock.json'))) return false;
   const installed = json('node_modules/.package-lock.json').packages;

@@ -43,7 +43,6 @@ const metrics = initialWindowMetrics ?? {
 
 const loggedOut = { LoginScreen: LoginNavigator, ...lazyLoggedOutRoutes };
 
-/** Loads the saved store, and the home screen if the member is still logged in. */
 async function restore() {
   store.dispatch({ type: STORAGE_LOAD, data: await storage.load() });
   const home = loggedInRoutes.TabsWithDrawer;
@@ -73,7 +72,7 @@ export function App() {
 
   return (
     <>
-      {/* Every page is light at the top, so the status bar needs dark icons. */}
+      {/* Pages are light at the top, so the status bar needs dark icons. */}
       <StatusBar barStyle="dark-content" />
       {isReady ? (
         <SafeAreaProvider initialMetrics={metrics}>

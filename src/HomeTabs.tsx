@@ -10,5 +10,4 @@ const tabs = {
   Profile: lazyScreen(() => import('@/features/kyc/KYCNavigator')),
 };
 
-/** The first screen after the login. */
 export const HomeTabs = () => <TabsWithDrawer Drawer={Drawer} TabBar={TabBar} tabs={tabs} />;

@@ -13,7 +13,6 @@ export function must(isValid: boolean, problem: string): asserts isValid {
   if (!isValid) throw problem;
 }
 
-/** A text that is not blank. */
 export const text: Validator<string> = (value) => {
   must(typeof value === 'string' && value.trim() !== '', 'is required');
   return value;
@@ -30,10 +29,8 @@ export const matching =
 export const digits = matching(/^\d+$/, 'must be digits');
 export const email = matching(/^[^\s@]+@[^\s@]+\.[^\s@]+$/, 'must be a valid email address');
 export const ipAddress = matching(/^[\d.:a-f]+$/, 'must be an IP address');
-/** A calendar day, "YYYY-MM-DD". */
 export const day = matching(/^\d{4}-(0\d|1[0-2])-([0-2]\d|3[01])$/, 'must be a date');
 export const countryCode = matching(/^[A-Z]{2}$/, 'must be a country code');
-/** A Philippine mobile number with 11 digits, such as "09171234567". */
 export const mobile = matching(/^09\d{9}$/, 'must be a Philippine mobile number');
 
 export const oneOf =
@@ -59,13 +56,13 @@ export const number: Validator<number> = (value) => {
   return given;
 };
 
-/** A whole number, 0 or more. A text is refused. */
+/** Unlike `number`, refuses a text such as "5". */
 export const wholeNumber: Validator<number> = (value) => {
   must(Number.isSafeInteger(value) && Number(value) >= 0, 'must be a whole number');
   return Number(value);
 };
 
-/** An amount in pesos above 0, with at most two decimals. Returns centavos. */
+/** Reads pesos and returns centavos. */
 export const money: Validator<number> = (value) => {
   must(/^\d+(\.\d{1,2})?$/.test(String(value)) && Number(value) > 0, 'must be an amount');
   return Math.round(Number(value) * 100);
@@ -93,7 +90,6 @@ export const membersOwn =
     return member[field];
   };
 
-/** Also accepts a missing or empty value, but validates any other. */
 export const optional =
   <T>(validate: Validator<T>): Validator<T | undefined> =>
   (value, member) =>
@@ -121,7 +117,7 @@ export const list =
 
 export const anything: Validator<unknown> = (value) => value;
 
-/** A compressed picture, which is a JPEG whatever its name says. */
+/** The app sends photos as JPEG files, even if their names end with ".png". */
 export const picture: Validator<Picture> = (value) => {
   const given = value as Picture | undefined;
   const start = Buffer.isBuffer(given?.bytes) ? given.bytes.toString('latin1', 0, 3) : '';

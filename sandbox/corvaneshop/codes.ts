@@ -46,7 +46,7 @@ function issueCodes(trackno: string, quantity: number) {
   return trackno;
 }
 
-/** Purchases, newest first. `old` has those from before the app sold codes. */
+/** Purchases for the app's tabs "New Transactions" and "Old Transactions", newest first. */
 const purchasesOf = perMember(({ userLevel }) => ({
   recent: [] as object[],
   old:

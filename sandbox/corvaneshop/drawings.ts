@@ -27,6 +27,5 @@ const packages = {
 
 type Package = keyof typeof packages;
 
-/** A product's picture: its package in its colour, with a leaf and one word on the label. */
 export const drawProduct = (shape: Package, colour: string, word: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 120 120"><ellipse cx="60" cy="105" rx="38" ry="4" fill="${shade}"/>${packages[shape](colour)}${rect(41, 52, 38, 34, '#fff', 4)}${path('M53 70q-1-14 15-14 0 15-15 14', colour)}<text x="60" y="81" font-family="sans-serif" font-weight="bold" font-size="7" text-anchor="middle" fill="${dark}">${word}</text></svg>`;

@@ -66,7 +66,7 @@ function changeGiftChecks(member: Member, change: number) {
   };
 }
 
-/** Changes a wallet by an amount in centavos, and adds a line to the shop's records. */
+/** `change` is in centavos. */
 function changeWallet(member: Member, wallet: Wallet, change: number, transaction_desc: string) {
   const { trackingNumber, balanceBefore, balanceAfter } =
     wallet === 'GC'
@@ -168,7 +168,7 @@ export default [
     },
   ),
 
-  // Completes or cancels an open order, by default the newest. A cancelled order is refunded.
+  // Without `trackingNo`, this changes the newest open order.
   testControl(
     'shop/order',
     { schema: { trackingNo: optional(text), remarks: oneOf('CLAIMED', 'CANCELLED') } },

@@ -19,13 +19,13 @@ import { type Product, productsByCode } from './products.ts';
 
 type Offer = { seller: string; code: string; category: string; product: Product };
 
-/** Products by their code. An approved product stays on sale while its changes are under review. */
+/** An approved product stays on sale while its changes are under review. */
 const approved = new Map<string, Offer>();
 const submitted = new Map<string, Offer & { remarks: 'PENDING' | 'DENIED'; comment?: string }>();
 
 function approve(offer: Offer) {
   const previous = approved.get(offer.code);
-  // Change the existing object, because a cancelled order adds its items back to the stock in it.
+  // Keep the same object, because a cancelled order adds its items back to the stock in it.
   const product = Object.assign(previous?.product ?? {}, offer.product);
   approved.set(offer.code, { ...offer, product });
   if (!previous) productsByCode.set(offer.code, product);
@@ -103,10 +103,7 @@ const productFields = {
 
 type Submission = { member: Member; body: SchemaValues<typeof productFields>; origin: string };
 
-/**
- * Submits a product for review. A changed product may keep the code and the picture of the
- * `previous` one.
- */
+/** A changed product may keep the code and the picture of the `previous` one. */
 function submit({ member, body, origin }: Submission, previous?: Offer) {
   const { product_code: code, product_image: image, inventory: stock, category } = body;
   if (!member.flags.seller_portal) refuse('This service is not available to your account.');
@@ -183,7 +180,7 @@ export default [
     },
   ),
 
-  // The back office approves or denies a submission, by default the member's newest.
+  // Does the back office's work. Without `product_code`, it decides about the newest submission.
   testControl(
     'shop/review',
     {

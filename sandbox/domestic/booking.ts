@@ -23,12 +23,12 @@ const searches = createSearchStore<{
   party: Party;
   onward: Fare[];
   back?: Fare[];
-  /** The fares that were last priced in this search, onward first. */
+  /** The onward fare, then the return fare. */
   priced?: Fare[];
 }>('domestic');
 
-// The search form sends 1 for any number of seniors; a search from a ticket may send the number of
-// adults.
+// The search form sends 1 if all passengers are seniors. The button "Search New Flight" of a ticket
+// may send the number of adults.
 const party = { ...passengerCounts, senior: number };
 
 function findFare(fares: Fare[], itinerary: unknown, pricing: unknown, flightid: unknown) {

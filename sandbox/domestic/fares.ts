@@ -21,7 +21,7 @@ type Search = Party & { airline: string; selectedCabin: string; markup: number }
 
 export type Fare = ReturnType<typeof faresOf>[number];
 
-/** The one-way fares of a day. Each price is for all passengers. */
+/** Each price is for all passengers. */
 export function faresOf(Source: string, Destination: string, day: string, search: Search) {
   const { adult, children, infant, senior, airline, markup } = search;
   const isBusiness = search.selectedCabin === 'Business';

@@ -16,7 +16,7 @@ const passenger = new RegExp(
   ].join('\\|\\^@\\^\\|')}$`,
 );
 
-/** Returns the baggage fee in centavos. Refuses passengers who don't match the priced fare. */
+/** Returns the baggage fee in centavos. Refuses passengers who don't match the search. */
 export function baggageFeeOf(text: string, party: Party, isRoundTrip: boolean) {
   const people = text.split('|*|').map((record) => {
     const [, type, title, seniorId, onward, back] =

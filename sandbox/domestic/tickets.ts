@@ -14,7 +14,7 @@ const segment = (from: string, to: string, daysAhead: number) => {
 const people = (...records: string[]) =>
   records.map((record) => `${record},OB:1,RB:0,N:1`.replaceAll(',', '|^@^|')).join('|*|');
 
-/** Nine sample tickets in different states. Their numbers end in 1 to 9. */
+/** The tickets' numbers end in 1 to 9. */
 function samples({ regcode }: Member): Ticket[] {
   const lea = 'T:A,TL:2,FN:Lea,LN:Santos,DOB:05/03/1990,S:';
   const repriced = { BS: 'Cancelled', oldTotalFee: '1650.00' };
@@ -75,7 +75,6 @@ export default [
     },
   ),
 
-  // Rebooking costs the rise in the fare, and a service fee for each passenger and direction.
   action(
     'kzr_ticketing_service/domestic_rebooking_request',
     { sign: 'transaction', schema: { bookingrequestid: text } },

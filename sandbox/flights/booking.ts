@@ -54,7 +54,7 @@ export const bookingFields = {
       amountToCharge: money,
       itinKey: text,
       productType,
-      // The provider distinguishes "3" from 3.
+      // Must be the text "3", not the number.
       paymentSubType: exactly('3'),
       paymentMode: oneOf('DEPOSIT'),
       depositAmount: exactly(0),

@@ -22,7 +22,7 @@ export type Offer = {
   key: string;
   search: Search;
   part: 'onward' | 'return' | 'combined';
-  /** The fare in centavos, for all passengers. */
+  /** In centavos, for all passengers. */
   fare: number;
   flights: ReturnType<typeof flightsOf>['flights'];
   journeyInfo: { journeyTime: number }[];
@@ -37,9 +37,9 @@ const cabins = {
 type TimetableEntry = {
   carrier: string;
   number: number;
-  /** The departure in minutes after midnight. */
+  /** Minutes after midnight. */
   departure: number;
-  /** The fare in centavos, for one adult and one way. */
+  /** In centavos, for one adult and one way. */
   fare: number;
   stops?: string[];
 };
@@ -61,7 +61,7 @@ const internationalTimetable: TimetableEntry[] = [
 export const isDomestic = ({ sectors: [{ from, to }] }: Search) =>
   isInPhilippines(from) && isInPhilippines(to);
 
-/** An airline's code and its name, without an ending such as "Inc.". */
+/** For example, the name "Cebu Air, Inc. d/b/a Cebu Pacific Air" becomes "Cebu Pacific Air". */
 const carrierOf = (code: string) => ({
   code,
   name: (getAirlineByIata(code)?.name ?? code).replace(
@@ -137,7 +137,6 @@ const bags = [
   { code: 'BG32', desc: '32KG', amount: 899 },
 ];
 
-/** The baggage for sale on the onward and the return flight. */
 export function baggageOf([{ key, search }]: Offer[]) {
   const baggageFor = (way: string) => [{ key: `${key}/${way}`, data: bags }];
   return { onward: baggageFor('onward'), return: search.sectors[1] ? baggageFor('return') : [] };

@@ -53,7 +53,7 @@ type FlightRecords = {
   offers: Map<string, Offer>;
   /** The flights that were repriced last. Only these can be booked. */
   priced?: Itinerary;
-  /** Tests can set the result of the next repricing. */
+  /** Set by tests. */
   nextRepricing?: 'expired' | 'soldOut' | 'higherFare';
   bookings: Booking[];
 };

@@ -1,4 +1,3 @@
-// Online hotel bookings, from the search to the cancellation.
 import { isDeepStrictEqual } from 'node:util';
 import { credit, debit } from '../core/ledger.ts';
 import { type Member, perMember } from '../core/members.ts';

@@ -18,8 +18,7 @@ const policies = [
   { id: '123', sum: 500_000, prices: [2400, 1300, 700] },
   { id: '12', sum: 250_000, prices: [1250, 680] },
   { id: '31', sum: 100_000, prices: [520, 280, 150] },
-  // Orders of this policy stay pending.
-  { id: '205', sum: 50_000, prices: [275], isSlow: true },
+  { id: '205', sum: 50_000, prices: [275], staysPending: true },
 ];
 
 const policyOf = (id: string) =>
@@ -81,11 +80,11 @@ export default [
       },
     },
     ({ member, body }) => {
-      const { prices, isSlow } = policyOf(body.optionId);
+      const { prices, staysPending } = policyOf(body.optionId);
       const price =
         prices[Number(body.coverage) - 1] ?? refuse('This policy has no such coverage.');
       debit(member, { type: 'insurance', amount: price * 100, otpPurpose: 'bills payment' });
-      return isSlow ? { S: 0, M: 'Transaction Pending, Please call Technical Support.' } : {};
+      return staysPending ? { S: 0, M: 'Transaction Pending, Please call Technical Support.' } : {};
     },
   ),
 ];

@@ -26,7 +26,6 @@ const searches = createSearchStore<{
   fares: Fare[];
   cookie?: string;
   visaStatus?: string;
-  /** The fare that was last priced in this search. */
   priced?: Fare;
 }>('international');
 

@@ -43,7 +43,7 @@ const endPatterns = {
   scoot: fieldsPattern('GEN:(?:Male|Female)') + documentsPattern,
 };
 
-/** Returns the baggage fee in centavos. Refuses passengers who don't match the priced fare. */
+/** Returns the baggage fee in centavos. Refuses passengers who don't match the search. */
 export function baggageFeeOf(
   text: string,
   provider: Provider,

@@ -43,7 +43,7 @@ const person = (member: Member) => ({
   entry_date: manilaDateTime(networkPosition(member).since),
 });
 
-/** The newest record behind most figures of the network dashboard, by the request's `action`. */
+/** The newest record of each kind, by the `action` with which the app asks for it. */
 function newestRecords(member: Member): Record<string, Line | undefined> {
   const totals = dashboardTotals(member);
   const earning = (TYPE: string, amount: string, more?: Line) => ({
@@ -83,7 +83,6 @@ function newestRecords(member: Member): Record<string, Line | undefined> {
   };
 }
 
-/** Three sample transactions of today and two older ones. */
 const sampleLines = (line: (times: number) => Line) => (member: Member) =>
   [0, 0, 0, 3, 40].map((days, index) => ({
     regcode: member.regcode,
@@ -127,7 +126,6 @@ const reports: Record<string, (member: Member) => Line[]> = {
   autoquota_report: sampleLines((times) => ({ mode: 'Automatic', amount: 300 * times })),
 };
 
-/** Converts income to the wallet. Only network income is reduced, by 10 % and 25 pesos. */
 function convert(member: Member, kind: 'network' | 'mlm', amount: number) {
   const income = incomeOf(member);
   const before = income[kind];

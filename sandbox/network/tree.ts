@@ -16,7 +16,7 @@ const sampleDownline = [
   ['LLLR', 'Nina', 'Ocampo', 'Salazar'],
 ];
 
-/** Creates the accounts below a member. Returns all codes by path, the member's own by "". */
+/** Returns the accounts' codes by their path. The path of `top` is "". */
 function addSampleDownline(top: Member) {
   const membersByPath: Record<string, Member> = { '': top };
   for (const [path, firstName, middleName, lastName] of sampleDownline) {
@@ -32,7 +32,7 @@ function addSampleDownline(top: Member) {
 const maria = memberByUsername('maria');
 if (maria) addSampleDownline(maria);
 
-/** The points of one side: 150 for each account in it. `top` is the side's first account. */
+/** `top` is the first account on the left or right side. */
 const pointsOf = (top?: Member) => String(top ? 150 * (downlinesOf(top).length + 1) : 0);
 
 function treeRecord(member: Member, level: number, upline = '', side = 'L') {

@@ -25,10 +25,7 @@ type Field = {
 
 type Sent = Record<string, unknown>;
 
-/**
- * The fields that the server sends for a biller, and the validators for a payment. For government
- * agencies, the app shows its own fields.
- */
+/** The app shows the `fields` that the server sends, but has its own for PAGIBIG and SSS. */
 type Form = { fields: Field[]; schemaFor: (sent: Sent) => Schema };
 
 const field = (fieldName: string, fieldFormat: string, fieldType: string, more = {}): Field => ({
@@ -137,7 +134,6 @@ const sss: Form = {
 
 export const defaultForm = simpleForm([account, name, amount]);
 
-/** The forms that differ from the usual one, by the billers' names. */
 export const forms: Record<string, Form> = {
   MANILAWTR: simpleForm([account, service, amount, name, dueDate]),
   LINKTEL: simpleForm([account, month, amount]),

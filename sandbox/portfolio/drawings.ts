@@ -10,7 +10,6 @@ const tree = (x: number) =>
   disc(x, 228, 22, '#3f8f5f') +
   disc(x + 9, 220, 13, '#55a673');
 
-/** An SVG picture of a house, 400 by 320. */
 export function drawHouse(
   floors: number,
   windowsAcross: number,

@@ -45,10 +45,7 @@ const samples = () => [
   newPayIn('ravenholt', 50_000_00, 'RH00000001', 750),
 ];
 
-/**
- * Payments into savings plans, and bids for properties. Each plan's payments are newest first, and
- * so are the bids.
- */
+/** Each plan's payments are newest first, and so are the bids. */
 export const payInsOf = perMember((member) => (member.username === 'maria' ? samples() : []));
 export const bidsOf = perMember((): Bid[] => []);
 
@@ -58,6 +55,5 @@ export const activePayIns = (member: Member, plan: Plan) =>
 export const sumOf = (list: { amount: number }[]) =>
   list.reduce((sum, { amount }) => sum + amount, 0);
 
-/** What the member can still bid: the active Ravenholt savings, less all bids so far. */
 export const availableForBids = (member: Member) =>
   sumOf(activePayIns(member, 'ravenholt')) - sumOf(bidsOf(member));

@@ -111,7 +111,6 @@ export default [
     });
   }),
 
-  /** Ends the terms of the member's savings at once. */
   testControl('portfolio/mature', {}, ({ member }) => {
     for (const payIn of payInsOf(member)) if (!isMature(payIn)) payIn.matures = new Date();
   }),

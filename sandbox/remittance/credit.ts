@@ -12,7 +12,7 @@ import {
   transpass,
 } from '../core/validators.ts';
 
-/** The charge and the highest amount, in pesos, for payouts to banks and to e-wallets. */
+/** Charges and maximums are in pesos. */
 const categories = {
   BANK: { quoteCategory: 'BANK', serviceCharge: 10, maximum: 200_000_000 },
   EWALLET: { quoteCategory: 'E-WALLETS', serviceCharge: 15, maximum: 50_000 },
@@ -44,7 +44,7 @@ const channels = (
 
 const shares = { unilevel_allocation: 1.5, net_revenue: 4, gross_per_unilevel: 0.25 };
 
-/** Finds a channel, and refuses an amount outside its limits. `amount` is in centavos. */
+/** `amount` is in centavos. */
 function channelFor(code: string, amount: number) {
   const channel =
     channels.find((each) => each.channel_code === code) ?? refuse('Channel not found.');

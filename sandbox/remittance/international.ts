@@ -44,7 +44,7 @@ const fee = 2;
 
 type Claim = { id: number; partner: string; isOutdated: boolean };
 
-/** The remittances that each member has looked up at a partner. */
+/** The remittances that the agent has looked up. */
 const claimsOf = perMember(() => new Map<PendingRemittance, Claim>());
 let lastId = 7000;
 

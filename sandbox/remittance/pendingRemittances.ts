@@ -5,7 +5,7 @@ import { testControl } from '../core/routes.ts';
 import { day, money, oneOf, optional, text } from '../core/validators.ts';
 import type { Person } from '../shared/payoutIds.ts';
 
-/** The flag that an agent needs to pay out a service's remittances. One service needs none. */
+/** The flag that an agent needs to pay out a service's remittances. */
 const services = {
   international: undefined,
   padala: 'wenzo_padala_payout',
@@ -20,7 +20,7 @@ export type Service = keyof typeof services;
 export type PendingRemittance = {
   service: Service;
   number: string;
-  /** The amount in centavos. */
+  /** In centavos. */
   amount: number;
   sender: Person;
   beneficiary: Person;
@@ -34,12 +34,10 @@ const people: Person[] = [
   { fname: 'Divina', lname: 'Ocampo', birthdate: '1992-11-05' },
 ];
 
-/** Each agent has their own remittances, so that tests don't affect each other. */
 const remittancesOf = perMember(() => new Map<string, PendingRemittance>());
 
 /**
- * Invents a remittance. The last six digits after the leading 1 of its number are the amount in
- * centavos; if that is less than 100 pesos, the amount is 1,000 pesos.
+ * The number "1025050" is a remittance of 250.50 pesos. An amount below 100 becomes 1,000 pesos.
  */
 function createRemittance(service: Service, number: string): PendingRemittance {
   const digits = Number(number.slice(1).replace(/\D/g, '').slice(-6));

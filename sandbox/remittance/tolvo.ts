@@ -36,7 +36,6 @@ function cashOutOf({ number, amount, beneficiary }: PendingRemittance) {
   };
 }
 
-/** Each agent has their own customers, so that tests don't affect each other. */
 const customersOf = perMember(() =>
   [
     ['Lorna', 'Vega', 'Salazar', '1979-08-23', 'F'],

@@ -132,7 +132,6 @@ export default [
     return { M: statusMessages[request.status] };
   }),
 
-  /** Sets the status of all the agent's payouts that are pending or being processed. */
   testControl(
     'westernPayout',
     { schema: { status: oneOf(...(Object.keys(statusMessages) as Status[])) } },

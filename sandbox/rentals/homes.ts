@@ -1,5 +1,3 @@
-// The homes for rent, with their rooms and bookings.
-
 import { daysFromToday } from '../core/formats.ts';
 import { type Member, memberByCode } from '../core/members.ts';
 import { refuse } from '../core/refusal.ts';
@@ -43,7 +41,6 @@ export type Booking = {
   total: number;
   datetime_from: string;
   datetime_to: string;
-  /** The day from which the rooms are free again. */
   freeFrom: string;
   special_instruction?: string;
 };
@@ -87,7 +84,7 @@ export const wholePesos = (text: string) => Number.parseInt(text.replaceAll(',',
 const pictureUrl = (picture: string, origin: string) =>
   picture.startsWith('/') ? origin + picture : picture;
 
-/** A home or room accepts only an uploaded picture, or the one that it already has. */
+/** `before` is the picture that the home or room already has. */
 export function checkPicture(given: string, origin: string, before = '') {
   const isUploaded = given.includes('/src/files/hotels/') && wasUploaded(given);
   if (!isUploaded && given !== pictureUrl(before, origin))
@@ -118,7 +115,6 @@ export function roomRecord(room: Room, origin: string) {
   };
 }
 
-/** Creates a home with amenities, three rooms and a review. */
 export function addSampleHome(
   owner: string,
   name: string,

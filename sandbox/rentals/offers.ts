@@ -59,7 +59,7 @@ const roomFields = {
   inclusion: text,
 };
 
-/** Removes the account code and session token, which must not be stored with a home or room. */
+/** The account code and session token must not be stored with a home or room. */
 const withoutSession = <Body extends { regcode: string; session: string }>({
   regcode,
   session,
@@ -208,7 +208,6 @@ export default [
     },
   ),
 
-  /** Adds a home for rent that belongs to the member. `place` is the town where it stands. */
   testControl('rentals/home', { schema: { place: text } }, ({ member, body }) => {
     const { id } = addSampleHome(
       member.regcode,

@@ -38,7 +38,7 @@ export function setDeliveryStatus(delivery: Delivery, status: string) {
   if (status === 'active') delivery.rider = { id: 4107, name: 'Ramon Villanueva' };
 }
 
-/** Motorcycles deliver within this many metres of the pickup. */
+/** In metres from the pickup. */
 const maxDistance = 80_000;
 
 export const isInReach = ([pickup, ...others]: Spot[]) =>

@@ -28,7 +28,7 @@ import { book, linkOf, quote } from './partners.ts';
 
 type Booking = {
   delivery: Delivery;
-  /** What the app sent when it booked, to which the server only adds the time. */
+  /** What the app sent when it booked, and `createdAt`. */
   sentFields: { amount: number } & Record<string, unknown>;
   isCancelled?: boolean;
 };
@@ -44,7 +44,7 @@ function addBooking(member: Member, delivery: Delivery, written: Booking['sentFi
   bookingsOf(member).unshift({ delivery, sentFields: { ...written, createdAt } });
 }
 
-/** When the courier partner has cancelled, the status is "planned" until the app cancels, too. */
+/** If the courier partner has cancelled, the status is "planned" until the app cancels, too. */
 const recordOf = ({ delivery: { status, rider }, sentFields, isCancelled }: Booking) => ({
   ...sentFields,
   status: isCancelled ? 'canceled' : status === 'canceled' ? 'planned' : status,

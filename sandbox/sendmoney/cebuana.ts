@@ -41,7 +41,6 @@ type Remittance = {
   state: 'held' | 'sent' | 'cancelled' | 'refunded';
 };
 
-/** Each agent has their own customers and remittances, so that tests don't affect each other. */
 const recordsOf = perMember(() => {
   const senders: Sender[] = [
     {

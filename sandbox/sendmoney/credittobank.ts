@@ -118,7 +118,7 @@ const details = {
   country: oneOf('PH', 'SG', 'QA'),
 };
 
-/** A person's approved primary IDs, each with the bank's own code for this type of ID. */
+/** `secbank_code` is the bank's own code for the type of ID. */
 const idsAtBank = (member: Member, holder: Person) =>
   approvedIds(member, holder)
     .filter(({ idtype }) => idtype === 'PRIMARY')

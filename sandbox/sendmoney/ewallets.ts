@@ -4,7 +4,7 @@ import { action } from '../core/routes.ts';
 import { ipAddress, mobile, money, oneOf, type SchemaValues, text } from '../core/validators.ts';
 import { consumeTransferOtp } from '../shared/transactionOtp.ts';
 
-/** The rules for sending money to each e-wallet. Amounts are in centavos. */
+/** Amounts are in centavos. */
 const services = {
   GCASH: {
     fields: [/^09\d{9}$/, /\S/],

@@ -18,7 +18,7 @@ const names: Record<Currency, string> = {
   MYR: 'Malaysian Ringgit',
 };
 
-/** The service charge for each range of amounts, all in pesos. */
+/** All amounts are in pesos. */
 const brackets = [
   { start_amount: 0.01, end_amount: 1000, service_charge: 30 },
   { start_amount: 1000.01, end_amount: 5000, service_charge: 75 },

@@ -25,7 +25,7 @@ const personOf = ({ firstName, middleName, lastName, birthDate }: Sender) => ({
   birthdate: birthDate,
 });
 
-/** Each member begins with two senders: Ana, who has approved IDs, and Ben, who has none. */
+/** Ana has approved IDs, Ben has none. */
 const recordsOf = perMember((member) => {
   const reyes = { middleName: 'Santos', lastName: 'Reyes' };
   const ana = { ...reyes, firstName: 'Ana', birthDate: '1988-04-12', occupation: 'Nurse' };

@@ -7,7 +7,6 @@ import { consumeTransferOtp } from '../shared/transactionOtp.ts';
 
 const paid = new Set<string>();
 
-/** Any reference number of "TV" and six digits is valid, until its cash-in is paid. */
 function problemOf(reference: string) {
   if (!/^TV\d{6}$/.test(reference)) return 'Reference number not found.';
   if (paid.has(reference)) return 'This reference number has already been used.';

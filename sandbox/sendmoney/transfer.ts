@@ -9,7 +9,6 @@ import { anything, money, text, transpass } from '../core/validators.ts';
 
 type Transfer = { sender: Member; receiver: Member; amount: number };
 
-/** Transfers that were checked but not made yet, by tracking number. */
 const checkedTransfers = new Map<string, Transfer>();
 let count = 0;
 

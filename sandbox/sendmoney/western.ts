@@ -116,10 +116,7 @@ export default [
     },
   ),
 
-  /**
-   * Lets a test act as the back office, which sets the status of the member's open remittances.
-   * Cancelled ones are refunded.
-   */
+  /** Does the back office's work: sets the status of all the member's open remittances. */
   testControl(
     'western',
     { schema: { status: oneOf('ONGOING', 'DONE', 'CANCELLED') } },

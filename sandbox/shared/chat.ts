@@ -43,7 +43,6 @@ const wasWritten = (threadId: string, { last_message, last_message_by }: Fields)
 
 type Change = { member: string; id: string; before?: Fields; after: Fields };
 
-/** The fields of each kind of document, and which changes a member may make. */
 const kinds: Record<string, { fields: Schema; allows: (change: Change) => unknown }> = {
   Users: {
     fields: { regcode: text, name: text, thread: list(text), unseen_msg: wholeNumber },
@@ -105,7 +104,7 @@ const kinds: Record<string, { fields: Schema; allows: (change: Change) => unknow
   },
 };
 
-/** Splits a path: "Thread/a/messages/b" is the document "b" of the kind "messages". */
+/** "Thread/a/messages/b" is the document "b" of the kind "messages". */
 function parsePath(path: string) {
   const parts = path.split('/');
   const [id = '', kind = ''] = parts.toReversed();
@@ -196,7 +195,6 @@ export default [
     },
   ),
 
-  /** Reads any document, or replaces it if `fields` are sent. */
   testControl(
     'document',
     { isPublic: true, schema: { path: text, fields: optional(record) } },

@@ -19,10 +19,7 @@ function newClient(details: Details) {
 
 export type Client = ReturnType<typeof newClient>;
 
-/**
- * The customers who use the remittance service. Each agent has their own, so that tests don't
- * affect each other.
- */
+/** The agent's customers. */
 const clientsOf = perMember(() =>
   [
     ['Rosa', 'Lim', 'Mendoza', '1985-03-09', 'Female', '14 Rizal Avenue, Calamba, Laguna'],

@@ -15,7 +15,7 @@ const memberRecord = (member: Member) => ({
   wallets: Object.fromEntries(walletList(member).map(({ name, balance }) => [name, balance])),
 });
 
-/** Prepares the sandbox for tests. Each test has its own member and its own faults. */
+/** Tests call these to create a member, read the app's requests, or make the next ones fail. */
 export default [
   testControl('members', { isPublic: true, schema: { with: optional(anything) } }, ({ body }) => {
     const member = addMember(body.with as Parameters<typeof addMember>[0]);

@@ -49,7 +49,6 @@ const rooms = [
   ['FAM', 'Family Suite', 'Suite', 'Garden view', { king: 1, single: 2 }, 4199_75],
 ] as const;
 
-/** A room has space for four adults; the suite is marked as non-refundable. */
 export function packagesOf(hotel_id: string, stay: Stay) {
   const { check_in_date, check_out_date, room_count, adult_count } = stay;
   const roomNights = nightsOf(stay) * room_count;

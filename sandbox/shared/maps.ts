@@ -38,7 +38,7 @@ function predictions(input: string) {
     }));
 }
 
-/** The house number is made up: it grows with the distance to the nearest known place. */
+/** The house number is made up. */
 function addressOf(spot: Spot) {
   const place = nearest(spot);
   const number = 1 + Math.round(metresBetween(spot, place) / 10);
@@ -52,7 +52,6 @@ function encodeStep(step: number) {
   return letters + String.fromCharCode(63 + bits);
 }
 
-/** A route with three corners, like one through a town with square blocks. */
 function routeBetween(from: Spot, to: Spot) {
   const middle = { lat: (from.lat + to.lat) / 2, lng: (from.lng + to.lng) / 2 };
   const line = [from, { ...from, lng: middle.lng }, middle, { ...middle, lng: to.lng }, to];
@@ -69,9 +68,7 @@ function routeBetween(from: Spot, to: Spot) {
   return { legs: [{ distance: { value } }], overview_polyline: { points } };
 }
 
-/**
- * Draws a part of the map: streets that continue on the next tiles, and sometimes a park or a pond.
- */
+/** The streets continue on the next tiles. */
 function tile(x: number, y: number) {
   const across = 60 + ((x * 37) % 5) * 30;
   const down = 60 + ((y * 53) % 5) * 30;

@@ -16,7 +16,7 @@ const outcomeMessages = {
 type Order = {
   gateway: string;
   total: number;
-  /** Called when the payment is made: only once, even if the page is opened again. */
+  /** Called only once, even if the page is opened again. */
   onPaid: () => void;
 };
 

@@ -44,17 +44,17 @@ const inYears = (years: number) => manilaDate(Date.now() + years * 365 * 86_400_
 const keyOf = ({ fname, mname = '', lname, birthdate }: Person) =>
   [fname, mname, lname, birthdate].map((part) => part.trim().toUpperCase()).join('|');
 
-/** The IDs of each agent's customers. Agents share none, so that tests don't affect each other. */
+/** The IDs of the agent's customers, by the customer's name and birth date. */
 const peopleOf = perMember(() => new Map<string, Id[]>());
 
-/** Replaces all IDs of a person. An empty list leaves the person without an approved ID. */
+/** An empty list leaves the person without any ID. */
 export function setIds(member: Member, person: Person, documents: IdDocument[]) {
   const ids = documents.map((document) => newId(document, true));
   peopleOf(member).set(keyOf(person), ids);
   return ids;
 }
 
-/** Returns a person's IDs: at first, an approved primary and an approved secondary one. */
+/** At first, a person has an approved primary ID and an approved secondary one. */
 const idsOf = (member: Member, person: Person) =>
   peopleOf(member).get(keyOf(person)) ??
   setIds(member, person, [
@@ -68,10 +68,6 @@ function idRecord({ id, type, number, expiry }: Id) {
   return { id, description, idtype, number, expiry, is_expired };
 }
 
-/**
- * Returns an ID, and refuses one of another person. An ID that is not approved yet needs
- * `allowPending`.
- */
 export function findId(member: Member, person: Person, id: string, { allowPending = false } = {}) {
   const found = idsOf(member, person).find(
     (each) => each.id === id && (each.approved || allowPending),
@@ -79,7 +75,7 @@ export function findId(member: Member, person: Person, id: string, { allowPendin
   return found ? idRecord(found) : refuse('This ID has not been approved for this customer.');
 }
 
-/** Like `findId`, but without the person's birth date, which some remittances don't contain. */
+/** For Padala and iRemit payouts, whose requests don't contain the customer's birth date. */
 export function findIdByName(member: Member, names: Omit<Person, 'birthdate'>, id: string) {
   const named = keyOf({ ...names, birthdate: '' });
   const [key = ''] =

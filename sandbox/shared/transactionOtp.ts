@@ -21,7 +21,6 @@ const ownMobile: Validator<string> = (value, member) => {
   return member.mobile;
 };
 
-/** Some members need an OTP before a transfer: uses it up, or refuses the transfer without one. */
 export function consumeTransferOtp(member: Member) {
   if (member.smsBeforeTransfers) consumeOtp(member.regcode, 'transfer');
 }
@@ -38,7 +37,7 @@ export default [
     ({ member, body }) => verifyOtp(member.regcode, body),
   ),
 
-  // The OTP that some members need before a transfer.
+  // Status 401 tells the app that this member needs an OTP before a transfer.
   jsonPost('/user-2fa/validate_transaction_otp', {}, ({ member }) => {
     if (member.smsBeforeTransfers) refuse('Please confirm this transaction with an OTP.', 401);
   }),

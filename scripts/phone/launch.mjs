@@ -35,7 +35,6 @@ export function createPhone(device) {
     secureStore: new Map(),
     storage: new Map(saved === undefined ? [] : [['corvane-key', saved]]),
     files,
-    /** Writes a file to a folder of the app's cache, and returns its URI. */
     saveFile(folder, bytes) {
       const uri = `file:///cache/${folder}/${randomUUID()}`;
       files.set(uri, bytes);
@@ -171,7 +170,7 @@ export function launch(phone) {
     nativeLoggingHook() {},
     nativeRuntimeScheduler: mockMissing(scheduler, () => () => 0),
     nativeFabricUIManager: mockMissing(screen.fabric, () => () => {}),
-    // Without a setting, the app takes the sandbox's address from here.
+    // Without the setting `sandbox`, the app takes the sandbox server's address from here.
     location: { origin: phone.site },
   });
   bundle ??= loadBundle();

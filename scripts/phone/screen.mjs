@@ -158,7 +158,7 @@ export function createScreen({ width, reportError, runLater, toAppData }, custom
       while (current && current.type?.name !== 'KeyboardAvoidingView') current = current.return;
       return Boolean(current);
     },
-    /** The view and its ancestors, from the inside out. */
+    /** From the inside out. */
     withAncestors(view) {
       const ancestors = [];
       for (let current = view; current; current = parents.get(current.tag)) ancestors.push(current);

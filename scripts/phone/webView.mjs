@@ -23,7 +23,6 @@ function elements(html, name) {
   });
 }
 
-/** The addresses to which the links and buttons of a page lead. */
 function linksIn({ html, address }) {
   const links = elements(html, 'a').map(({ href, inside }) => ({
     names: labelsOf(inside),

@@ -6,7 +6,7 @@ export const timestampOf = (day: string, time: string, minutes = 0) =>
     .slice(0, 16)
     .replace(':', '');
 
-/** The fees of a fare and their total, as the server sends them. The parameters are in centavos. */
+/** The parameters are in centavos. */
 export const feesOf = (base: number, tax: number, system: number, markup: number) => ({
   currency: 'PHP',
   BaseFareFee: base / 100,

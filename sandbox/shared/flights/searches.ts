@@ -87,7 +87,6 @@ export function createSearchStore<Found extends { party: PassengerCounts }>(scop
     },
     findForBooking: (member: Member, body: SearchReference) =>
       find(member, body) ?? refuse('BOOKING SESSION HAS EXPIRED. PLEASE SEARCH AGAIN.'),
-    /** Makes the member's searches expire or sell out. */
     control: testControl(
       `${scope}/searches`,
       { schema: { are: oneOf('old', 'soldOut') } },

@@ -2,7 +2,6 @@ import { settings } from '../../../src/core/settings.generated.ts';
 import { addMember, md5, openSession } from '../../core/members.ts';
 import { runRoute } from '../../core/runRoute.ts';
 
-/** Creates a member, and returns a function that calls routes as this member. */
 export function createTestClient(routes: readonly Parameters<typeof runRoute>[0][]) {
   const member = addMember({ wallets: { Wallet: 1_000_000 } });
   const { regcode, transpass } = member;

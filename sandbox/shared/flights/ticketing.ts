@@ -12,8 +12,8 @@ import { airportsIn } from './airports.ts';
 export type FlightScope = 'domestic' | 'international';
 
 /**
- * When "domestic" and "international" search, price or book flights, they send the session token
- * again, as `SKT`.
+ * The features `domestic` and `international` send the session token a second time, as `SKT`, when
+ * they search, price or book flights.
  */
 export const SKT: Validator<void> = (token, member) => {
   if (sessionOf(token)?.member !== member) refuse(outOfSync, 410);

@@ -4,7 +4,7 @@ import { Txt } from './Txt';
 
 type Props = { count?: number; style?: StyleProp<ViewStyle> };
 
-/** A red badge for the corner of an icon, such as the number of unread messages; hidden at 0. */
+/** For the corner of an icon, such as the number of unread messages. */
 export function CountBadge({ count = 0, style }: Props) {
   if (count === 0) return null;
   return (

@@ -5,14 +5,12 @@ import { Picture } from './Picture';
 
 type Props = {
   icon: PictureName;
-  /** The name that screen readers announce. */
   label: string;
   onPress?: () => void;
   size?: number;
   tint?: string;
 };
 
-/** A pressable icon with a touch area larger than the picture. */
 export function IconButton({ icon, label, onPress, size = 24, tint = Colors.text11 }: Props) {
   return (
     <Pressable role="button" aria-label={label} onPress={onPress} hitSlop={8} style={styles.box}>

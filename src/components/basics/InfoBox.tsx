@@ -12,11 +12,9 @@ type Props = {
   icon?: PictureName;
   /** Text; wrap its important parts in `<Strong>`. */
   children?: ReactNode;
-  /** Content below the text, such as a link to more information. */
   footer?: ReactNode;
 };
 
-/** A note in a grey box, with an icon before its title and perhaps a logo after it. */
 export function InfoBox({ title, logo, icon = 'blueIcon', children, footer }: Props) {
   return (
     <View style={styles.box}>
