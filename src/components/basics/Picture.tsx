@@ -11,10 +11,10 @@ export type PictureProps = {
   size?: number;
   width?: DimensionValue;
   height?: DimensionValue;
-  /** Draws the picture in this one colour. A `name` that has no outline keeps its own colours. */
+  /** A `name` is only tinted if `Images.outline` has a picture for it. */
   tint?: string;
   fit?: 'contain' | 'cover' | 'fill';
-  /** The text for screen readers, which skip pictures without a label as decoration. */
+  /** Without this text, screen readers skip the picture. */
   label?: string;
   style?: StyleProp<ImageStyle>;
 };

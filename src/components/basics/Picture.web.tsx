@@ -2,9 +2,7 @@ import { View, type ViewStyle } from 'react-native';
 import type { PictureProps } from './Picture';
 import { usePicture } from './usePicture';
 
-/**
- * Browsers draw SVG themselves, and a mask tints a picture more sharply and cheaply than a filter.
- */
+/** In browsers, `expo-image` tints with a filter: a mask is sharper and cheaper. */
 export function Picture(props: PictureProps) {
   const { size = 24, width = size, height = size, fit = 'contain', label, style } = props;
   const { source, tint, onError } = usePicture(props);

@@ -4,7 +4,6 @@ import { Txt } from './Txt';
 
 type Props = { /** The current step, counted from 0. */ step: number; of: number };
 
-/** Shows the progress through a few steps: "Step 1 of 3" above three dots. */
 export function StepDots({ step, of }: Props) {
   return (
     <View style={styles.steps}>

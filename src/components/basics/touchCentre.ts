@@ -1,6 +1,6 @@
 import type { NativeTouchEvent } from 'react-native';
 
-/** The centre between one or two fingers on the screen, and the distance between them. */
+/** The point between two fingers and their distance; for one finger, its position and 0. */
 export function touchCentre([one, two = one]: NativeTouchEvent[]) {
   return {
     x: (one.pageX + two.pageX) / 2,

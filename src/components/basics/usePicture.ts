@@ -9,18 +9,18 @@ type Options = {
 };
 
 /**
- * Chooses what a picture shows: with a tint, its outline if there is one; after a failed load, the
- * fallback.
+ * Replaces a tinted `name` with its `Images.outline`, if there is one, and a picture that can't be
+ * loaded with `fallback`.
  */
 export function usePicture({ name, source, tint, fallback = 'unknown' }: Options) {
   const [failedUrl, setFailedUrl] = useState<string | number>();
   const outline = tint && name ? Images.outline(name) : source;
   const picture = outline ?? (name === undefined ? undefined : Images.get(name));
-  // Compares URLs, because the object around a URL can be a new one on every render.
+  // Compare URLs, because `source` can be a new object on every render.
   const url = typeof picture === 'object' ? picture.uri : picture;
   return {
     source: failedUrl && failedUrl === url ? Images.get(fallback) : picture,
-    /** The tint, or undefined if the picture keeps its own colours. */
+    /** Undefined if the picture keeps its own colours. */
     tint: outline ? tint : undefined,
     onError: () => setFailedUrl(url),
   };

@@ -8,8 +8,7 @@ import { useOnePress } from './useOnePress';
 
 /**
  * Saves or shares a picture of `<View ref={card} collapsable={false}>`. In browsers, `name` is the
- * name of the saved file.
- * `savedMessage` is shown after saving, but not after sharing; failures are shown after both.
+ * name of the saved file. `savedMessage` is shown after saving, but not after sharing.
  */
 export function useViewCapture(
   name: string,
@@ -18,8 +17,8 @@ export function useViewCapture(
   const card = useRef<View>(null);
   const { busy, press } = useOnePress<'save' | 'share'>();
 
-  // If the card was unmounted meanwhile, replace the library's own error or its empty picture by an
-  // error.
+  // If the card is unmounted meanwhile, `capture` fails with a technical error or returns an empty
+  // picture.
   const picture = (kind: 'tmpfile' | 'data-uri') =>
     capture(card, kind).finally(() => {
       if (!card.current) throw new Error('The page was closed before the picture was ready.');

@@ -16,11 +16,10 @@ export type DialogButton = {
    */
   onPress?: () => unknown;
   disabled?: boolean;
-  /** The button can be pressed even while an action is running, and never shows a spinner. */
+  /** Can be pressed while another button's action is running, and never shows a spinner. */
   alwaysEnabled?: boolean;
   /** A form's main button: filled. All buttons of its dialog then take the full width. */
   primary?: boolean;
-  /** Red text, for a button that removes or discards something. */
   destructive?: boolean;
 };
 
@@ -35,13 +34,12 @@ type Props = {
   onClose?: () => void;
   onBack?: () => void;
   buttons?: DialogButton[];
-  /** Keeps a form's buttons in view while the form scrolls. Dialogs without a form always do. */
+  /** Keeps the buttons in view while the content scrolls. Only needed with a `primary` button. */
   pinned?: boolean;
   /** A function receives `press(label)`, so that the keyboard's "done" key can press a button. */
   children?: ReactNode | ((press: (label: string) => void) => ReactNode);
 };
 
-/** A message with "Close", a question with its answers, or a small form. */
 export function Dialog({ visible = true, ...content }: Props) {
   return visible ? <Card {...content} /> : null;
 }

@@ -17,7 +17,6 @@ import { Overlay } from './Overlay';
 
 type Props = {
   visible: boolean;
-  /** URLs or bundled pictures, one per page. */
   images: readonly PictureProps['source'][];
   onClose: () => void;
 };
@@ -37,7 +36,6 @@ const initialView = { scale: 1, x: 0, y: 0 };
 
 const clamp = (value: number, limit: number) => Math.min(Math.max(value, -limit), limit);
 
-/** The picture's zoom and position, changed by fingers, wheel and taps. */
 function useZoom(onSwipeDown: () => void, onChangePage?: (by: number) => void) {
   const window = useWindowDimensions();
   const [scale] = useState(() => new Animated.Value(1));

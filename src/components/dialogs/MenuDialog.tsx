@@ -8,7 +8,7 @@ import { DialogAction, type DialogButton, DialogCard } from './Dialog';
 export type MenuEntry = Omit<DialogButton, 'primary' | 'alwaysEnabled'>;
 
 type Props = {
-  /** The name that screen readers announce. */
+  /** Not shown, only read by screen readers. */
   title: string;
   entries: MenuEntry[];
   onClose: () => void;

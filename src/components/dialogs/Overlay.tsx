@@ -8,7 +8,6 @@ import { hideBehindDialogs } from '@/platform/hideBehindDialogs';
 import { MotionView } from '@/platform/MotionView';
 
 type Props = {
-  /** The name that screen readers announce. */
   label: string;
   /** Called by the back key and Escape, which otherwise do nothing. */
   onClose?: () => void;
@@ -18,8 +17,8 @@ type Props = {
 };
 
 /**
- * Covers the whole window, dims what is behind and takes the focus. Hidden while another page
- * covers its screen, because the overlay would cover that page, too.
+ * Covers the whole window. Hidden while another screen is open above its own, because it would
+ * cover that one, too.
  */
 export const Overlay = (props: Props) => (useIsFocused() ? <Layer {...props} /> : null);
 

@@ -18,7 +18,6 @@ type ChoiceFieldProps<T extends Option> = FieldProps & {
   hasFlag?: boolean;
   /** Label of the search field. If set, even a short list has one. */
   search?: string;
-  /** Called when the list opens, for example to fetch missing options again. */
   onOpen?: () => void;
   ref?: Ref<View>;
 };

@@ -11,7 +11,6 @@ type Props = Pick<FieldProps, 'error' | 'disabled' | 'style'> & {
   /** What is counted. Screen readers call the buttons "Fewer …" and "More …". */
   label: string;
   detail?: string;
-  /** Shows only the buttons and the number, as in a cart. */
   hideLabel?: boolean;
   /** The number can also be typed, with as many digits as `max` has. An empty box counts as 0. */
   editable?: boolean;
@@ -22,7 +21,6 @@ type Props = Pick<FieldProps, 'error' | 'disabled' | 'style'> & {
   ref?: Ref<View>;
 };
 
-/** A whole number between a minus and a plus button. */
 export function Counter(props: Props) {
   const { label, detail, hideLabel, value, onChange, error, disabled, style, ref } = props;
   const { min = 0, max = Number.POSITIVE_INFINITY } = props;

@@ -9,7 +9,6 @@ import { Overlay } from '../dialogs/Overlay';
 import type { DatePickerProps } from './DatePicker';
 import { Wheel } from './Wheel.web';
 
-/** The app's own date and time picker for browsers: wheels for touch, mouse and keyboard. */
 export function DatePicker({ value, mode, title, onPick, onClose, ...bounds }: DatePickerProps) {
   const [date, setDate] = useState(value);
   const isTime = mode === 'time';

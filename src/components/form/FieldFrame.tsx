@@ -17,8 +17,8 @@ import { Txt } from '../basics/Txt';
 export type FieldProps = {
   label?: string;
   /**
-   * Position of the label: inside the box and rising, above the box, or only as a placeholder.
-   * A choice or a date can be a 'chip', so small that three filters fit side by side.
+   * 'hint' shows the label as a placeholder. 'chip' is for a choice or a date, and so small that
+   * three fit side by side.
    */
   variant?: 'floating' | 'above' | 'hint' | 'chip';
   icon?: PictureName;
@@ -42,7 +42,6 @@ type Props = FieldProps & {
   children: ReactNode;
 };
 
-/** A field's box, with its label, picture, state colours and error message. */
 export function FieldFrame({
   label,
   variant = 'floating',

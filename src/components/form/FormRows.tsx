@@ -16,7 +16,6 @@ export type FormProps<List extends FieldList> = {
   form: FormState<List>;
   /** Shows only these fields, for forms with other content between their fields. */
   only?: readonly (keyof FormState<List>['values'])[];
-  /** Content below the row of a field, by the field's key. */
   below?: { [Key in keyof FormState<List>['values']]?: ReactNode };
   /** The variant of all fields that have none of their own. */
   variant?: FieldProps['variant'];
@@ -46,7 +45,6 @@ export type ControlProps = {
 
 type Unkeyed<Spec> = Spec extends unknown ? Omit<Spec, 'key'> : never;
 
-/** Lays out a form's rows and moves the focus to the next text field; `Control` draws a field. */
 export function FormRows<List extends FieldList>({
   Control,
   form,

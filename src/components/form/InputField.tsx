@@ -10,7 +10,7 @@ type Props = {
   side?: string;
 };
 
-/** A read-only value in a field's box, which grows with a long text. */
+/** A read-only value that looks like a text field. */
 export function InputField({ label, value, side }: Props) {
   return (
     <FieldFrame label={label} active={false} filled boxStyle={styles.box}>

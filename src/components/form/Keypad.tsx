@@ -17,7 +17,6 @@ type Props = {
   disabled?: boolean;
 };
 
-/** Digits on the screen instead of the phone's keyboard. The caller stores the text. */
 export function Keypad({ onDigit, left, right, disabled }: Props) {
   const digits = [...'1234567890'].map((label) => ({ label, onPress: () => onDigit(label) }));
   const keys = [...digits.slice(0, 9), left, digits[9], right];

@@ -17,21 +17,17 @@ import { findOption, type Option, optionDetail, optionText } from './option';
 import { TextField } from './TextField';
 
 export type OptionSheetProps<T extends Option> = {
-  /** The title is this label, with "Select " before it unless it already begins so. */
   label?: string;
   value?: Option;
   options?: readonly T[];
   onSelected: (option: T) => void;
   onClose: () => void;
-  /** Shows flag and dialling code before a country's name. */
   hasFlag?: boolean;
-  /** Label of the search field. If set, even a short list has one. */
   search?: string;
 };
 
 const titleOf = (label = '') => (label.startsWith('Select ') ? label : `Select ${label}`);
 
-/** A list of options in a sheet that opens low and can be dragged up. */
 export function OptionSheet<T extends Option>(props: OptionSheetProps<T>) {
   return (
     <Overlay label={titleOf(props.label)} onClose={props.onClose} position="full">
@@ -52,10 +48,8 @@ type Focusable = { focus?: (how: { preventScroll: boolean }) => void };
 const collapsedHeight = 225;
 const rowHeight = 51;
 const rowWithDetailHeight = 54;
-/** A list with more options than this always has a search field. */
-const maxWithoutSearch = 10;
+const maxOptionsWithoutSearch = 10;
 
-/** Highlights a row with the arrow keys and scrolls to it. */
 function useActiveRow<T>(first: number) {
   const list = useRef<FlashListRef<T>>(null);
   const [active, setActive] = useState(first);
@@ -75,7 +69,7 @@ function Sheet<T extends Option>({
   hasFlag,
   search: searchLabel,
 }: OptionSheetProps<T>) {
-  const hasSearch = searchLabel !== undefined || options.length > maxWithoutSearch;
+  const hasSearch = searchLabel !== undefined || options.length > maxOptionsWithoutSearch;
   const { bottom } = useSafeAreaInsets();
   const low = collapsedHeight + (hasSearch ? 52 : 0) + bottom;
   const content =

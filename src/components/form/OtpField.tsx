@@ -8,7 +8,6 @@ type Props = TextFieldProps & {
   sent?: boolean;
 };
 
-/** A field for an OTP, which is passed on exactly as typed. */
 export function OtpField({ error, sent = false, style, ...field }: Props) {
   const isWrong = Boolean(error) && !sent;
   return (

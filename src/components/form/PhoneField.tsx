@@ -56,7 +56,6 @@ type DiallingCodeProps = Pick<MobileDetails, 'country' | 'prefix'> & {
   onPress: () => void;
 };
 
-/** The dialling code left of a number, which opens a list of countries. */
 export function DiallingCode({ country, prefix, open, disabled, onPress }: DiallingCodeProps) {
   return (
     <Pressable

@@ -14,7 +14,7 @@ type Props = {
   value?: Photo;
   /** URL of the current picture, which a new one would replace. */
   current?: string;
-  /** Receives the new picture as soon as it is chosen, or `undefined` once removed. */
+  /** Receives `undefined` when the member removes the picture. */
   onChange: (photo?: Photo) => void;
   error?: string | boolean;
   busy?: boolean;

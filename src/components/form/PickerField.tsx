@@ -86,7 +86,6 @@ export function PickerField(props: Props) {
   );
 }
 
-/** The inside of a small field: icon and label while empty, then a small label above the text. */
 function Chip({ label, icon, text }: Pick<Props, 'label' | 'icon' | 'text'>) {
   // A whole date must fit into a third of a narrow phone.
   const line = { numberOfLines: 1, adjustsFontSizeToFit: true, maxFontSizeMultiplier: 1.15 };

@@ -16,7 +16,7 @@ type Props = Scale & {
 
 const sides = { left: 'Lowest', right: 'Highest' } as const;
 
-/** A price range between two thumbs, which start at both ends. */
+/** Selects a range of prices in pesos. */
 export function RangeSlider(props: Props) {
   const { sliderWidth, onValueChange, circleColor = Colors.yellow1 } = props;
   const { sliderBackColor = Colors.bg7, sliderFrontColor = Colors.colorPrimary } = props;

@@ -14,7 +14,6 @@ import { browserProps } from '@/platform/browserProps';
 import { Picture } from '../basics/Picture';
 import { FieldFrame, type FieldProps, fieldText, maxFieldFontScale } from './FieldFrame';
 
-/** The keyboard and the input filter for each kind of text. */
 const kinds = {
   text: {},
   email: { keyboardType: 'email-address', autoCapitalize: 'none' },
@@ -33,7 +32,7 @@ export type TextFieldProps = FieldProps & {
   filter?: (text: string) => string;
   maxLength?: number;
   placeholder?: string;
-  /** Number of lines. With more than one, the box is higher and accepts line breaks. */
+  /** With more than one line, the text can contain line breaks. */
   lines?: number;
   /** Starts with one line and grows with the text, up to five lines. */
   grows?: boolean;
@@ -44,7 +43,7 @@ export type TextFieldProps = FieldProps & {
   onFocus?: () => void;
   /** Called by the keyboard's "done" key, which also closes the keyboard. */
   onSubmit?: () => void;
-  /** Replaces `onSubmit`: the keyboard's key moves to the next field. */
+  /** Replaces `onSubmit`: the keyboard's "next" key focuses the next field. */
   onNext?: () => void;
   onKey?: (key: string) => void;
   boxStyle?: StyleProp<ViewStyle>;

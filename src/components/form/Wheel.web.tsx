@@ -13,7 +13,7 @@ type Props = {
   onChange: (value: number) => void;
 };
 
-/** Collects letters typed in quick succession, to find a value by how it begins. */
+/** Joins letters that are typed quickly, so that "jul" finds July. */
 function useTypeAhead() {
   const typed = useRef({ keys: '', at: 0 });
   return ({ key, timeStamp }: KeyPress) => {
@@ -26,7 +26,6 @@ function useTypeAhead() {
   };
 }
 
-/** A column of values; the one in the middle is chosen. */
 export function Wheel({ label, values, value, text = String, onChange }: Props) {
   const column = useRef<ScrollView>(null);
   const top = useRef(0);

@@ -20,7 +20,7 @@ export function validateAll<const All extends readonly unknown[]>(
 }
 
 export type FormGroup<Checked> = Validatable<readonly Checked[]> & {
-  /** Adds a form to the group, and returns a function that removes it again. */
+  /** Returns a function that removes the form again. */
   add: (index: number, form: Validatable<Checked>) => () => void;
 };
 
@@ -42,7 +42,6 @@ export function useFormGroup<Checked>(): FormGroup<Checked> {
   };
 }
 
-/** Adds a form to the group for as long as the form is shown. */
 export function useFormInGroup<Checked>(
   group: FormGroup<Checked>,
   index: number,

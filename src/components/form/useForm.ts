@@ -82,7 +82,7 @@ type ChoiceSpec = CommonSpec<Option> & {
   onOpen?: () => void;
 };
 
-/** One of a few options that are all visible; the value is the option's key. */
+/** The value is the key of the chosen option. */
 type RadioSpec = CommonSpec<string> & { kind: 'radio'; options: Readonly<Record<string, string>> };
 
 /** The box must be checked, unless `required` is false. */
@@ -175,7 +175,6 @@ export type FormState<List extends FieldList = FieldList> = {
    * `onValid` has finished.
    */
   submit: (onValid: (checked: ValidatedValues<List>) => unknown) => Promise<void>;
-  /** `submit` is still running. */
   busy: boolean;
   /** Shows errors from elsewhere, such as the server, instead of the form's own. */
   setErrors: (errors: Errors) => void;
@@ -190,8 +189,8 @@ export type FormSettings<Values> = {
    */
   fixedValues?: Partial<Values>;
   /**
-   * Which errors a change clears: the field's own, all, or none until the next validation. A
-   * function returns true for all, false for none. A photo always clears only its own.
+   * Which errors a change clears: with 'own', those of the changed fields. A function returns true
+   * for 'all' and false for 'none'. A photo always clears only its own.
    */
   clearErrors?: 'own' | 'all' | 'none' | ((changes: Partial<Values>, before: Values) => boolean);
   firstErrorOnly?: boolean;
@@ -204,7 +203,6 @@ export type FormSettings<Values> = {
   onChange?: (changes: Partial<Values>) => void;
 };
 
-/** Holds the values and errors of a form, in memory only. */
 export function useForm<const List extends FieldList>(
   fields: CheckedFields<List>,
   initial: Partial<FormValues<List>> = {},
@@ -296,7 +294,6 @@ function emptyValue(spec: FieldSpec) {
   return spec.kind === 'phone' ? emptyMobile : '';
 }
 
-/** The errors of all visible fields, or only the first error. */
 export function validateFields(
   specs: readonly FieldSpec[],
   values: Values,
@@ -331,7 +328,7 @@ const isEmpty = (value: unknown) =>
   value === false ||
   (typeof value === 'object' && value !== null && (value as MobileDetails).mobile === '');
 
-/** A rule for fields with `required: false` whose other rules must be checked first. */
+/** Like `required`, but checked in its place among the `rules`. Set `required: false` with it. */
 export const notEmpty: Rule<unknown> = (value) => isEmpty(value) && 'This field is required.';
 export const notBlank: Rule<string> = (text, values) => notEmpty(text.trim(), values);
 export const validEmail: Rule<string> = (value) =>
@@ -344,13 +341,11 @@ const isSame = (one: unknown, other: unknown) =>
     ? fullNumber(one as MobileDetails) === fullNumber(other as MobileDetails)
     : one === other;
 
-/** A rule for a text or a mobile number that must be typed twice. */
 export const sameAs =
   (key: string, message: string): Rule<unknown> =>
   (value, values) =>
     !isSame(value, values[key]) && message;
 
-/** A rule for a new value, such as a password, that must differ from the current one. */
 export const differentFrom =
   (key: string, message: string): Rule<unknown> =>
   (value, values) =>

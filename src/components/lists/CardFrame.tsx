@@ -3,7 +3,6 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { Colors } from '@/core/colors';
 import { Txt } from '../basics/Txt';
 
-/** The frame around one entry of a list, such as a past order. */
 export const CardFrame = ({ children }: Pick<ViewProps, 'children'>) => (
   <View style={styles.card}>{children}</View>
 );

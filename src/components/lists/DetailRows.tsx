@@ -47,7 +47,6 @@ function textOf(
   return text === '' || text === dash ? emptyText : prefix + text;
 }
 
-/** For summaries, reviews and receipts: labels on the left, values on the right. */
 export function DetailRows({ rows, title, link }: Props) {
   return (
     <View>

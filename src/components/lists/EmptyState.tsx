@@ -9,7 +9,7 @@ import { RefreshButton } from './RefreshFailed';
 export type EmptyStateProps = {
   /** The query that loads the content, as `useQuery` returns it. */
   query?: QueryState;
-  /** A text or an element, shown if the query has succeeded without content. */
+  /** Shown if the query has succeeded without content. */
   empty?: string | ReactElement;
   /** Completes the message "We could not load …". */
   contents?: string;

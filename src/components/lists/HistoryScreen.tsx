@@ -13,7 +13,6 @@ type Pages = { page: number; total: number; onChange: (page: number) => void };
 type Props<Item> = {
   title: string;
   items: readonly Item[];
-  /** The query that loads the orders. While it runs, a spinner replaces the cards. */
   query?: QueryState;
   /** The rows on an order's card. */
   rows: (item: Item) => readonly Row[];
@@ -29,7 +28,6 @@ type Props<Item> = {
   pages?: Pages;
 };
 
-/** A screen of past orders, with a card and details for each, and an inquiry for pending ones. */
 export function HistoryScreen<Item>(props: Props<Item>) {
   const { title, items, query, rows, details, remark, isPending, inquire, pages } = props;
   const [chosen, setChosen] = useState<Item>();
@@ -93,9 +91,9 @@ const HistoryDetails = ({ rows, remark }: { rows: readonly Row[]; remark?: strin
 function PagingBar({ page, total, onChange }: Pages) {
   return (
     <View style={styles.bar}>
-      <Step label="Previous" onPress={page > 1 ? () => onChange(page - 1) : undefined} />
+      <PageLink label="Previous" onPress={page > 1 ? () => onChange(page - 1) : undefined} />
       <Txt size={13} color="text13">{`Current Page: ${page}/${total}`}</Txt>
-      <Step
+      <PageLink
         label="Next"
         onPress={page > 0 && page < total ? () => onChange(page + 1) : undefined}
       />
@@ -103,8 +101,7 @@ function PagingBar({ page, total, onChange }: Pages) {
   );
 }
 
-/** A link to another page of the list. If there is no such page, its space stays empty. */
-const Step = ({ label, onPress }: { label: string; onPress?: () => void }) => (
+const PageLink = ({ label, onPress }: { label: string; onPress?: () => void }) => (
   <View style={styles.step}>
     {onPress ? (
       <Txt role="link" weight="medium" center onPress={onPress} underlined style={styles.link}>

@@ -17,15 +17,13 @@ export type ListProps<Item> = EmptyStateProps & {
   /** If set, one item of the list can be chosen. */
   isSelected?: (item: Item) => boolean;
   columns?: number;
-  /** Loads the next page, when the end is `onEndReachedThreshold` list heights away. */
   onEndReached?: () => void;
   onEndReachedThreshold?: number;
-  /** Scrolls with the items, and is also shown above an empty list. */
   header?: ReactElement;
   footer?: ReactElement;
 };
 
-/** A list of any length, which fills the space in its parent. */
+/** Fills the space in its parent. */
 export function List<Item>(props: ListProps<Item>) {
   const { items, renderRow, onPress, isSelected, columns = 1, header, footer } = props;
   const { query, empty, contents, hasHiddenItems, onEndReached, onEndReachedThreshold } = props;

@@ -18,7 +18,7 @@ export type ListRowContent = {
 
 type Props = ListRowContent & {
   onPress?: () => void;
-  /** Set this only if one of several rows can be selected. */
+  /** Even false makes the row a radio button: omit this if the row can't be selected. */
   selected?: boolean;
   showRadioButton?: boolean;
 };

@@ -10,7 +10,7 @@ type Props<Item> = Pick<ListProps<Item>, 'renderRow' | 'query'> & {
   subtitle?: string;
   /** One tab for each group. For a list without tabs, pass one group with an empty title. */
   groups: readonly { title: string; items: readonly Item[] }[];
-  /** Called when a tab is chosen, for entries that are fetched tab by tab. */
+  /** For entries that are fetched tab by tab. */
   onTab?: (title: string) => void;
   onNext: (item: Item, group: string) => void;
   noSelectionMessage: string;
@@ -18,7 +18,6 @@ type Props<Item> = Pick<ListProps<Item>, 'renderRow' | 'query'> & {
   children?: ReactNode;
 };
 
-/** A screen for choosing one entry; changing the tab clears the choice. */
 export function PickList<Item>({
   title,
   subtitle,

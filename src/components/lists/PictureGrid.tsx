@@ -17,7 +17,6 @@ type Props<Item> = Omit<ListProps<Item>, 'renderRow' | 'isSelected'> & {
   tile: (item: Item) => PictureTile;
 };
 
-/** Products side by side, in two columns by default. */
 export function PictureGrid<Item>({ tile, onPress, columns = 2, ...list }: Props<Item>) {
   return (
     <List

@@ -4,13 +4,12 @@ import { Colors } from '@/core/colors';
 
 type Props = {
   onPress?: () => void;
-  /** Set this only if one of several items can be selected. */
+  /** Even false makes the item a radio button: omit this if the item can't be selected. */
   selected?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-/** A list item as a button, or as a radio button if `selected` is set. */
 export function PressableItem({ onPress, selected, style, children }: Props) {
   return (
     <Pressable

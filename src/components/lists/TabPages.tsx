@@ -18,7 +18,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** Full-width pages, changed by swiping or by the tabs above. All of them stay mounted. */
+/** Each child is the page of one tab. All pages stay mounted. */
 export function TabPages({ tabs, stripStyle, children }: Props) {
   const { width } = useWindowDimensions();
   const [active, setActive] = useState(0);

@@ -8,7 +8,7 @@ type Props<Name extends string> = {
   tabs: readonly Name[];
   active: Name | undefined;
   onChange: (tab: Name, index: number) => void;
-  /** Numbers beside the names. A 0 is shown, too: omit a count to hide it. */
+  /** A 0 is shown, too: omit a count to hide it. */
   counts?: Partial<Record<Name, number>>;
   /** Makes the tabs smaller, so that two long names fit. */
   compact?: boolean;

@@ -22,11 +22,7 @@ type Props = {
   onLayout?: (event: LayoutChangeEvent) => void;
 };
 
-/**
- * Shows the services of a menu, and opens them. Unless `kind` says otherwise, services that the
- * account may not use are left out. A menu's screen needs only:
- * `<ScreenLayout><TileMenu entries={FlightServices} /></ScreenLayout>`.
- */
+/** The tiles of a menu. By default, services that the account may not use are left out. */
 export function TileMenu({
   entries,
   title = 'Services Offered',

@@ -10,9 +10,7 @@ type Props<Entry> = {
   entries: readonly Entry[];
   onPress: (entry: Entry) => void;
   columns?: number;
-  /** Draws a frame around each tile, for menus with a page of their own. */
   framed?: boolean;
-  /** Numbers for the tiles' badges, by the tile's name. */
   counts?: Record<string, number | undefined>;
   /** Shows one row that scrolls sideways, with the tile of this name selected; '' selects none. */
   selectedName?: string;
@@ -28,7 +26,7 @@ const letterWidth = (letter: string) =>
 const wordWidth = (word: string) =>
   [...word].reduce((width, letter) => width + letterWidth(letter), 0);
 
-/** Keeps long words from breaking, with larger text, too, but never goes below a size of 8. */
+/** Fits the longest word on one line, even in enlarged text, unless that needs a size below 8. */
 function textSize(name: string, room: number) {
   const largest = room / Math.max(...name.split(/[\s\u200b]/).map(wordWidth));
   return {

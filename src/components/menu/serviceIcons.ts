@@ -19,7 +19,7 @@ function lookup(table: Record<string, PictureName>, fallback?: PictureName) {
   return Object.assign(find, { keyOf });
 }
 
-/** The pictures of menus and lists, by the entry's name. */
+/** The pictures of menu and list entries: `ServiceIcons.BankIcon('BDO')`. */
 export const ServiceIcons = {
   /** Accepts a URL, a file or a picture's name. */
   AllService(reference?: PictureNameOrUrl | '' | null): PictureSource | undefined {

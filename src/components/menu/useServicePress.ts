@@ -8,12 +8,11 @@ import { alert } from '@/platform/alert';
 export type MenuKind = 'home' | 'search' | 'hub' | 'open';
 
 type MenuRules = {
-  /** Which tiles are shown, depending on what `serviceAccess` returns. */
+  /** `access` is the result of `serviceAccess`. */
   isVisible: (access: unknown) => boolean;
-  /** Opens the verification instead if the member isn't verified, except for "Network". */
+  /** Members who aren't verified get the page `Validation` instead, except for "Network". */
   needsVerifiedMember?: boolean;
   needsAccess?: boolean;
-  /** Draws frames around the tiles, for menus with a page of their own. */
   framed?: boolean;
 };
 
@@ -30,7 +29,6 @@ export type TileActions = Record<string, (entry: CatalogueEntry) => void>;
 
 export const showComingSoon = () => alert('Notice', 'This service will be available soon.');
 
-/** Handles a press on a service, by the rules for this kind of menu. */
 export function useServicePress(kind: MenuKind, actions: TileActions = {}) {
   const { navigate } = useUntypedNavigation();
   const flags = useSelector(selectAccessFlags);

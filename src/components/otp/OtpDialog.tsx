@@ -8,7 +8,7 @@ const defaultTexts = {
   field: 'Code',
   submit: 'Submit Code',
   resend: 'Resend OTP',
-  /** Shown after the text of the "Resend OTP" button until a new OTP can be requested. */
+  /** Shown after the text `resend` until a new OTP can be requested. */
   wait: (seconds: number) => `(${seconds}s)`,
 };
 
@@ -32,7 +32,6 @@ type Props = {
   onCancel?: () => void;
 };
 
-/** Asks for an OTP. What was typed is lost when the dialog closes. */
 export function OtpDialog(props: Props) {
   const { texts, maxLength, onSubmit, onResend, resendIn, onCancel, ...dialog } = props;
   const { field, submit: submitLabel, resend: resendLabel, wait } = { ...defaultTexts, ...texts };

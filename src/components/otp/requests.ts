@@ -43,7 +43,7 @@ const resend = (path: string) =>
     send: jsonPost<{ id: string }, SentOtp>(path, { autoFields: ['regcode', 'session'] }),
   });
 
-/** Requests for the OTP that confirms a payment. Their state is in the slice `bills`. */
+/** For the OTP that confirms a payment. */
 export const { reducer: transactionOtp, requests: transaction } = defineRequests('bills', {
   sendBySms: send('/v2-otp/sendotptransactions'),
   sendByEmail: send('/v2-email-otp/SendEmailOtpTransaction'),
@@ -66,7 +66,7 @@ const twoFactorRequest = <Body extends object | undefined, Data>(
   stateOptions: { key: string; type: string },
 ) => request({ ...stateOptions, send: jsonPost<Body, Data>(`/user-2fa/${name}`, { autoFields }) });
 
-/** Requests for the OTP by SMS in `useSmsCheck`. Their state is in the slice `sendmoney`. */
+/** For the OTP by SMS in `useSmsCheck`. */
 export const { reducer: smsOtp, requests: sms } = defineRequests('sendmoney', {
   isNeeded: twoFactorRequest<undefined, void>('validate_transaction_otp', ['regcode', 'ip'], {
     key: 'TransactionValidationResponse',

@@ -17,9 +17,7 @@ export const failureMessage = ({ reply, error }: Outcome<unknown>, fallback: str
   reply ? undefined : error?.message || fallback;
 
 type Options = {
-  /**
-   * Ends the dialog's message with the purpose of the OTP, such as "to continue the transaction."
-   */
+  /** The end of the dialog's message, such as "to continue the transaction." */
   ending: string;
   verify: (entered: { id: string; inputCode: string }) => Promise<Outcome<unknown>>;
   resend: (id: string, channel: OtpChannel) => Promise<Outcome<unknown>>;

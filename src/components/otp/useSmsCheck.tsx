@@ -8,9 +8,9 @@ import { sms } from './requests';
 import { failureMessage, useOtpEntry } from './useOtpEntry';
 
 /**
- * The check before some transfers, cash-ins and cash-outs. `verifyIfNeeded` asks for an OTP by SMS
- * only if the server requires one, `verifyAlways` every time. Both return whether the member may go
- * on: never after leaving the screen. The screen renders `dialog`.
+ * For some transfers, cash-ins and cash-outs. `verifyIfNeeded` asks for an OTP by SMS only if the
+ * server requires one, `verifyAlways` every time. Both return whether the member may go on, and
+ * false once the screen is closed. The screen must render `dialog`.
  */
 export function useSmsCheck() {
   const mobileNumber = useSelector(selectSessionCredentials).mobile;

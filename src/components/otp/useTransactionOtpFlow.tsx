@@ -19,8 +19,7 @@ type PendingConfirmation = { request: OtpRequest; resolve: (accepted?: AcceptedO
 
 /**
  * Confirms a payment with an OTP. `confirm` returns the OTP once the server has accepted it. If it
- * returns nothing, nothing may be paid.
- * The screen renders `dialogs`.
+ * returns nothing, don't pay. The screen must render `dialogs`.
  */
 export function useTransactionOtpFlow() {
   const [pending, setPending] = useState<PendingConfirmation>();

@@ -20,16 +20,12 @@ type Props = {
   /** URL of the photo taken, which is shown instead of the camera. */
   photo?: string;
   busy?: boolean;
-  /**
-   * Called by the shutter button. Without `onTakePhoto`, there is no such button, and the camera
-   * fills the page.
-   */
+  /** Without this, there is no shutter button, and the camera fills the page. */
   onTakePhoto?: () => void;
   onRetake?: () => void;
   onSubmit?: () => void;
 };
 
-/** A camera with its controls, or a message if the permission is missing. */
 export function CameraPage({ facing, camera, frame, children, photo, busy, ...controls }: Props) {
   const [isAllowed, setAllowed] = useState(false);
 

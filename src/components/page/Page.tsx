@@ -17,9 +17,7 @@ type Props = {
   children: ReactNode;
 };
 
-/**
- * A white page without the app's header. Its content fills the window, and scrolls if it is longer.
- */
+/** A white page without the app's header. */
 export function Page({ onBack, top: middle, hillsHeight = 0, hillsContent, children }: Props) {
   const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();

@@ -13,7 +13,6 @@ type PanelProps = {
   /** Content of the yellow page above the panel, if there is room. */
   above?: ReactNode;
   busy?: boolean;
-  /** Shows the panel at once, without sliding up. */
   noAnimation?: boolean;
   /** Makes the page behind the panel white, for screens with a white header. */
   white?: boolean;
@@ -28,7 +27,7 @@ type PageProps = {
   footer?: ReactNode;
   /** Set this to false if the content is a list that scrolls by itself. */
   scroll?: boolean;
-  /** Called when the page is pulled down, to load it again; `busy` shows the spinner. */
+  /** Set `busy` while this loads the page again, to show a spinner. */
   onRefresh?: () => void;
   children?: ReactNode;
 };
@@ -74,7 +73,7 @@ export function ScreenPanel({
   );
 }
 
-/** Content above the panel. Shrinks with the space there, and is hidden if there is too little. */
+/** Hidden if the panel leaves too little room. */
 function Above({ children }: PropsWithChildren) {
   const [height, setHeight] = useState(0);
   return (

@@ -17,7 +17,7 @@ type ScrollAreaValue = { view: RefObject<Scroller | null>; scrollListeners: Set<
 
 const ScrollAreaContext = createContext<ScrollAreaValue | undefined>(undefined);
 
-/** Scrolls a page or a dialog; its buttons work while the keyboard is open. */
+/** Its buttons work while the keyboard is open, and `useReveal` can scroll it. */
 export function ScrollArea(props: ScrollViewProps) {
   const view = useRef<Scroller>(null);
   const [scrollListeners] = useState(() => new Set<() => void>());
@@ -38,14 +38,17 @@ export function ScrollArea(props: ScrollViewProps) {
 
 const spaceAbove = 80;
 
-/** Scrolls to a view within the surrounding `ScrollArea`. Phones do this only for text fields. */
+/**
+ * Scrolls to a view in the surrounding `ScrollArea`. On their own, phones only do this for text
+ * fields.
+ */
 export function useReveal() {
   const area = useContext(ScrollAreaContext);
   return (target: View) => {
     const view = area?.view.current;
     const content = view?.getInnerViewRef();
     if (!content) return;
-    // Measure without waiting: if several forms show errors, the page must end up at the last one.
+    // Measure synchronously: if several forms show errors, the page must end up at the last one.
     const top = target.getBoundingClientRect().top - content.getBoundingClientRect().top;
     view?.scrollTo({ y: Math.max(top - spaceAbove, 0), animated: !isReducedMotion() });
   };

@@ -9,7 +9,7 @@ import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
 
 type Props = {
-  /** The title, with one text for each line. */
+  /** One text for each line. */
   title: readonly string[];
   message?: string;
   picture?: PictureName;
@@ -19,15 +19,14 @@ type Props = {
    */
   actionLabel: string;
   onPress: () => void;
-  /** A second action, as a button on the card. */
   button?: { label: string; onPress: () => void };
   /** Content below the card. */
   children?: ReactNode;
-  /** Ref of the card's front, for `useViewCapture`. */
+  /** For `useViewCapture`. */
   cardRef?: Ref<View>;
 };
 
-/** The success page after a long form: a card, with two more that slide out from behind it. */
+/** The success page after a long form. */
 export function SuccessCard(props: Props) {
   const {
     title,

@@ -24,7 +24,7 @@ const headOf = (scale = 1) =>
   `<meta name="viewport" content="width=device-width, initial-scale=${scale}, maximum-scale=${scale}, user-scalable=no">
 <style>body { font: 14px/1.5 sans-serif; color: ${Colors.text11}; overflow-wrap: break-word }</style>`;
 
-/** A web page that fills the space in its parent; also used for payment pages. */
+/** Fills the space in its parent. */
 export function WebPage(page: Props) {
   const { bottom } = useSafeAreaInsets();
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');

@@ -12,8 +12,8 @@ import { reportUnhandledRoute, useUntypedNavigation } from '@/core/navigation/un
 import { IconButton } from '../basics/IconButton';
 import { Txt } from '../basics/Txt';
 
+/** A route's parameter `backgroundColor` replaces the header's colour. */
 type Header =
-  /** A header in the primary colour, unless the route's parameters set another. */
   | 'yellow'
   | 'white'
   /** A white header, with an add icon that opens the route named by the parameter `navigator`. */
@@ -92,10 +92,7 @@ function AddIcon() {
   return navigator && <HeaderIcon icon="add" label="Add" onPress={() => navigate(navigator)} />;
 }
 
-/**
- * The content at the header's right end. Its width is reported, so that the title only moves
- * off-centre if they would overlap.
- */
+/** Reports its width, so that the title only moves off-centre if they would overlap. */
 function HeaderRightArea({ content: Content }: { content: ComponentType }) {
   const { setOptions } = useUntypedNavigation();
   return (
@@ -182,7 +179,7 @@ type InvalidRoutes<Route extends StackRoute> = Route extends unknown
     : Route['name']
   : never;
 
-/** Defines a feature's screens. The first one opens unless another is named. */
+/** The first screen opens unless another is named. */
 export const defineStack =
   <const Routes extends readonly StackRoute[]>(
     routes: Routes,

@@ -7,7 +7,7 @@ import { selectWallets } from '@/core/wallets';
 import { Txt } from '../basics/Txt';
 
 type Props = {
-  /** The amount to show. The default is the balance of the peso wallet. */
+  /** The default is the balance of the peso wallet. */
   amount?: string | number;
   label?: string;
 };
@@ -25,11 +25,10 @@ type FrameProps = {
   /** Replaces the wallet's name. */
   choice?: ReactNode;
   currency?: string;
-  /** The last line in the frame. */
   note?: string;
 };
 
-/** The peso wallet as the only payment method, in a frame. */
+/** The only payment method is the peso wallet. */
 export function PaymentMethods({ choice, currency = 'PHP', note }: FrameProps) {
   const [wallet] = useSelector(selectWallets);
   return (

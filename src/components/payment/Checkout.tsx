@@ -12,8 +12,8 @@ import { PaymentMethods } from './Balance';
 import type { Payment } from './usePayment';
 
 /**
- * A second button, which leaves the order unpaid. With a `question`, the member must answer "Yes"
- * first; while the button is shown, also when going back out of the order.
+ * A second button, which leaves the order unpaid. `question` is asked first, and also when the
+ * member goes back out of the order while the button is shown.
  */
 type LeaveOptions = { label?: string; question?: string; onPress: () => void };
 
@@ -28,7 +28,6 @@ type Props = {
   children: ReactNode;
 };
 
-/** The last page before a payment: its children, the payment's form and the button. */
 export function Checkout({ children, ...page }: Props) {
   return (
     <CheckoutPage {...page} isReady>
@@ -76,7 +75,7 @@ function CheckoutPage(props: Props & { isReady: boolean }) {
   );
 }
 
-/** A button that leaves an order unpaid, also for the pages before and after a checkout. */
+/** For pages other than `Checkout`, which has the option `leave`. */
 export function LeaveButton(props: LeaveOptions & { disabled?: boolean }) {
   const { label = 'Cancel', question, onPress, disabled } = props;
   const [isAsking, setAsking] = useState(false);

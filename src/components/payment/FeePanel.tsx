@@ -10,7 +10,7 @@ export type Fees = {
   charge?: MaybeAmount;
   /** Several named fees instead of `charge`. If `word` is set, it replaces the amount: "FREE". */
   fees?: readonly (readonly [label: string, amount: MaybeAmount, word?: string])[];
-  /** Replaces the sum of price and fees as the total. */
+  /** The default is the sum of the price and the fees. */
   total?: MaybeAmount;
   totalLabel?: string;
   /** The currency: "PHP" by default, '' for none. */

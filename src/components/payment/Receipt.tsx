@@ -22,7 +22,6 @@ export type ReceiptRecord = {
   /** What was done, such as "BUY LOAD REGULAR". */
   tag?: string;
   headline: string;
-  /** Text below the headline. */
   subtitle?: string;
   picture?: PictureName;
   /**
@@ -51,7 +50,7 @@ export const numberOf = ({ number, numberLabel = 'Transaction No.' }: ReceiptRec
 
 export const goHome = () => NavigationService.navigate('TabsWithDrawer');
 
-/** A receipt with buttons to save and share it. The children are shown below its rows. */
+/** The children are shown below the rows. */
 export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord>) {
   const [opened] = useState(() => new Date());
   const {
@@ -172,7 +171,6 @@ export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord
   );
 }
 
-/** The screen of a receipt's route, which is opened with `{ receipt }`. */
 export function ReceiptScreen({ receipt }: { receipt: ReceiptRecord }) {
   return <Receipt {...receipt} />;
 }

@@ -71,10 +71,7 @@ export function StatusPage({ children, ...record }: PropsWithChildren<StatusReco
   );
 }
 
-/**
- * The screen of a status page's route, which is opened with `{ status }`. Going back leads home,
- * never to the order's forms.
- */
+/** Going back leads home instead of to the order's forms. */
 export function StatusScreen({ status }: { status: StatusRecord }) {
   const stack = useUntypedNavigation();
   useScreenBackHandler(goHome);

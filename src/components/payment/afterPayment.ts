@@ -20,15 +20,14 @@ export type AfterPayment = OutcomeMessage &
   );
 
 /**
- * For a `show` that opens a page outside the app: the member reads the message later, if the app or
- * the session ends before `until` has settled.
+ * For a `show` that opens a page outside the app. If the app or the session ends before `until` has
+ * settled, the member reads `message` at the next start or login.
  */
 export type ExternalPage = { message: string; until: Promise<unknown> };
 
-/** A receipt whose `newTransaction` must be a route that opens without parameters. */
 export type NewReceipt = ReceiptRecord & { newTransaction?: RouteWithoutParams | NavigatorName };
 
-/** Opens the receipt on `route`, whose screen must take `receipt`, as `ReceiptScreen` does. */
+/** The screen of `route` must take the prop `receipt`, as `ReceiptScreen` does. */
 export const toReceipt = (route: RouteName, receipt: NewReceipt): AfterPayment => ({
   title: receipt.headline,
   message: numberOf(receipt),
@@ -37,7 +36,7 @@ export const toReceipt = (route: RouteName, receipt: NewReceipt): AfterPayment =
   params: { receipt: { time: Date.now(), ...receipt } },
 });
 
-/** Opens the status page on `route`, whose screen must be `StatusScreen`. */
+/** The screen of `route` must be `StatusScreen`. */
 export const toStatus = (route: RouteName, status: StatusRecord): AfterPayment =>
   toScreen(
     route,
@@ -58,10 +57,9 @@ export const toScreen = (
 });
 
 /**
- * The page stays open and can pay again. The outcome is shown as an alert, or by `show` while the
- * member is on the page. If `show` opens a page outside the app, pass `externalPage`: a message
- * that is still true if the member doesn't come back. If another page covers this one, `show` can't
- * run, and the order's screens are removed.
+ * The page stays open and can pay again. An alert shows the outcome, or `show` does while the
+ * member is on the page. With `show`, the order's screens are removed if another page covers this
+ * one. If `show` opens a page outside the app, pass `externalPage`, too.
  */
 export const stayOnPage = (
   texts: OutcomeMessage,

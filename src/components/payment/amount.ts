@@ -8,7 +8,7 @@ export const amountField = {
   icon: 'amount',
 } as const;
 
-/** Requires a minimum amount. Also rejects text that is not a number, such as a lone ".". */
+/** Also rejects text that is not a number, such as a lone ".". */
 export const atLeast =
   (pesos: number, message = `The minimum amount is PHP ${formatMoney(pesos)}.`): Rule<string> =>
   (amount) =>

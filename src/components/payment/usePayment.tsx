@@ -49,13 +49,13 @@ type PaymentSettings<Fields extends FieldList, Reply, Source extends PasswordSou
    */
   password?: Source;
   /**
-   * Set this if a second try can't pay twice. Otherwise, a payment without a password asks before
-   * it is repeated after an unknown outcome.
+   * For `password: 'none'`: set this if a second try can't pay twice. Otherwise, the member must
+   * confirm a second try if the outcome of the first is unknown.
    */
   isRepeatable?: boolean;
   /**
-   * The check before the payment: an OTP requested with these fields, or an OTP by SMS, either if
-   * the server requires one ('sms') or always ('smsAlways').
+   * 'sms' asks for an OTP by SMS only if the server requires one, 'smsAlways' every time. With an
+   * object, the member chooses between an OTP by SMS and one by e-mail.
    */
   otp?: Omit<OtpRequest, 'transpass'> | 'sms' | 'smsAlways';
   /** Blocks the payment while data that it needs is missing. */
@@ -196,7 +196,6 @@ export function usePayment<
   };
 }
 
-/** Adds the transaction number to the message, unless it is already there. */
 function withNumber(next: AfterPayment, reply: unknown): AfterPayment {
   const number = receiptNumber(reply);
   if (!number || next.message?.includes(number)) return next;
