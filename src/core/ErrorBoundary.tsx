@@ -4,7 +4,6 @@ import { ErrorScreen } from './navigation/ErrorScreen';
 import { FORGET_REPLIES } from './store/persistedFields';
 import { dispatch } from './store/store';
 
-/** Shows an error page if rendering fails. "Try Again" mounts the screens again. */
 export class ErrorBoundary extends Component<{ children: ReactNode }, { hasError: boolean }> {
   state = { hasError: false };
 

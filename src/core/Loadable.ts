@@ -1,13 +1,12 @@
 import type { ComponentType } from 'react';
 
-/** A component that is loaded, with all its imports, when it is first needed. */
+/** Unlike `React.lazy`, this can load the component again after a failure. */
 export class Loadable<Props = object> {
   component?: ComponentType<Props>;
   private fetching?: Promise<ComponentType<Props>>;
 
   constructor(private readonly fetch: () => Promise<ComponentType<Props>>) {}
 
-  /** Loads the component. Can be called again after a failure. */
   load(): Promise<ComponentType<Props>> {
     this.fetching ??= this.fetch().then(
       (component) => {

@@ -1,6 +1,5 @@
 import { useSyncExternalStore } from 'react';
 
-/** A value outside the Redux store that components can subscribe to. */
 export class ObservableValue<T> {
   private readonly listeners = new Set<() => void>();
   private disconnect?: () => void;

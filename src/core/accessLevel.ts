@@ -1,6 +1,9 @@
 import type { AccessFlags } from './session';
 
-/** Services that need an access flag of the account. Most new services belong here. */
+/**
+ * Access flags, each with the menu names of the services that it opens. Most new services belong
+ * here.
+ */
 const closedByDefault = {
   buy_load: ['Buy Load'],
   regular_load: ['Regular Load'],
@@ -126,7 +129,6 @@ export function AccessLevel(name: string, flags: AccessFlags, category?: string)
 
 type Entry = { name: string; category?: string; parentService?: string };
 
-/** Access to a tile or search entry, which also needs access to its `parentService`, if any. */
 export const serviceAccess = ({ name, category, parentService }: Entry, flags: AccessFlags) =>
   (parentService === undefined || AccessLevel(parentService, flags)) &&
   AccessLevel(name, flags, category);

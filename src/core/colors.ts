@@ -1,4 +1,4 @@
-/** The app's colours: screens define none of their own. */
+/** Define the app's colours here, not in a screen. */
 export const Colors = {
   colorPrimary: '#FFD548',
   colorPrimary2: '#FFF9E3',
@@ -94,7 +94,6 @@ export const Colors = {
 
 export type ColorName = keyof typeof Colors;
 
-/** Elevation above the page, for `boxShadow`. */
 export const Shadows = {
   card: `0 4px 16px ${Colors.bg13}`,
   /** The shadow of bars and pills above scrolling content. */

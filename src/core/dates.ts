@@ -38,10 +38,6 @@ function exactDay(year: number, month: number, day: number): Date | undefined {
   return date.getMonth() === month - 1 && date.getDate() === day ? date : undefined;
 }
 
-/**
- * Formats a date by a pattern such as "MMMM DD, YYYY", "dddd, DD MMMM YYYY" or "hh:mm A"; empty
- * without a valid date.
- */
 export function formatDate(value: DateLike, pattern = 'MMMM DD, YYYY'): string {
   const date = parseDate(value);
   if (!date) return '';
@@ -67,10 +63,7 @@ export function formatDate(value: DateLike, pattern = 'MMMM DD, YYYY'): string {
   return pattern.replace(/YYYY|YY|M{1,4}|DD?|d{3,4}|HH|hh?|mm|ss|A/g, (part) => parts[part]);
 }
 
-/**
- * Removes the offset from a server's date-time. The time stays as it is written, but UTC becomes
- * Manila's time.
- */
+/** Removes the time zone: "14:00+09:00" stays 14:00, but "06:00Z" (UTC) becomes Manila's 14:00. */
 export function wallClockTime(text = ''): string {
   const [, moment, offset] = /^(.+T.+?)(Z|[+-]\d{2}:?\d{2})$/.exec(text) ?? [];
   const date = offset === 'Z' && parseDate(text);
@@ -78,7 +71,6 @@ export function wallClockTime(text = ''): string {
   return new Date(date.getTime() + 8 * 3_600_000).toISOString().slice(0, -1);
 }
 
-/** Formats a date as "May 17, 2026 09:30 AM". */
 export const formatDateTime = (value: DateLike): string =>
   formatDate(value, 'MMM DD, YYYY hh:mm A');
 
@@ -90,7 +82,6 @@ const spans = [
   ['minute', 1],
 ] as const;
 
-/** Formats a date as "5 minutes ago"; empty without a date. */
 export function timeAgo(value: DateLike, now = Date.now()): string {
   const date = parseDate(value);
   if (!date) return '';
@@ -104,10 +95,10 @@ export function timeAgo(value: DateLike, now = Date.now()): string {
 export const toIsoDay = (value: DateLike): string => formatDate(value, 'YYYY-MM-DD');
 export const today = (): string => toIsoDay(new Date());
 
-/** Midnight UTC of a day, for servers that expect a full timestamp. */
+/** For servers that expect a full timestamp. */
 export const utcMidnight = (day: string): string => `${day}T00:00:00.000Z`;
 
-/** Moves a day by years, months or days. If the new month is too short, its last day is used. */
+/** One month after 31 January is the last day of February. */
 export function shiftDay(
   from: string,
   by: { years?: number; months?: number; days?: number },
@@ -126,7 +117,6 @@ export function shiftDay(
 export const daysInMonth = (year: number, month: number): number =>
   new Date(year, month, 0).getDate();
 
-/** Whole years from a birth date to a day; NaN without a birth date. */
 export function ageOn(birthDate: DateLike, day: string = today()): number {
   const born = toIsoDay(birthDate);
   if (!born) return Number.NaN;
@@ -134,7 +124,7 @@ export function ageOn(birthDate: DateLike, day: string = today()): number {
   return day.slice(5) < born.slice(5) ? years - 1 : years;
 }
 
-/** Limits a date to its bounds; if they contradict each other, `earliest` wins. */
+/** If the bounds contradict each other, `earliest` wins. */
 export function clampDate(date: Date, earliest?: Date, latest?: Date): Date {
   const early = latest && date > latest ? latest : date;
   return earliest && early < earliest ? earliest : early;

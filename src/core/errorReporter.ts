@@ -3,7 +3,7 @@ type Context =
   | { source: 'ErrorBoundary'; componentStack: string }
   | { source: 'Navigation' | 'Storage' | 'Payment' };
 
-/** Logs unexpected errors. Call a crash-report service from here if there is one. */
+/** Call a crash-report service from here if there is one. */
 export function ErrorReporter(error: unknown, context: Context) {
   console.error(context.source, error);
 }

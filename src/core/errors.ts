@@ -21,16 +21,12 @@ export const isRefusal = (error: ApiError) =>
 
 export const errorText = (error: unknown) => messageIn(error) || serverError.message;
 
-/**
- * Puts what has failed before the error's message, for a member who has left the page. An ended
- * session keeps its usual message.
- */
+/** Adds what has failed, for a member who has left the page: "GCash: No funds". */
 export const describeError = (error: ApiError, description: string): ApiError =>
   error.code === 'E_UNAUTHORIZED'
     ? error
     : { ...error, message: `${description}: ${errorText(error)}` };
 
-/** Shows an error to the member, who must log in again if the session has expired. */
 export function showError(error: unknown) {
   const code = isRecord(error) ? error.code : undefined;
   if (isSessionError(code)) return showSessionExpiredAlertOnce(dispatch);

@@ -1,6 +1,5 @@
 export type Group<Item> = { title: string; items: Item[] };
 
-/** Groups items by title, in the order in which the titles first appear. */
 export function groupBy<Item>(
   items: readonly Item[],
   titleOf: (item: Item) => string,

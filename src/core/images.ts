@@ -11,13 +11,11 @@ const findIn = (table: Record<string, PictureSource>, key: string) =>
 
 export const Images = {
   find: (key: string): PictureSource | undefined => findIn(pictures, key) ?? findIn(lines, key),
-  /** The picture, or a placeholder for an unknown name, which the compiler can't always prevent. */
   get: (key: PictureName): PictureSource => Images.find(key) ?? pictures.unknown,
   /** An outline that can be tinted, if the picture has one. */
   outline: (key: PictureName): PictureSource | undefined => findIn(lines, key),
 };
 
-/** Returns a text, such as one from the server, if it is a picture's name; otherwise 'unknown'. */
 export const toPictureName = (text: string): PictureName =>
   Images.find(text) ? (text as PictureName) : 'unknown';
 

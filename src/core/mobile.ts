@@ -1,11 +1,10 @@
 import { Validators } from './validators';
 
-/** A mobile number with its country; `mobile` does not include the dialling code. */
+/** `mobile` does not include the dialling code. */
 export type MobileDetails = { flag: string; prefix: string; country: string; mobile: string };
 
 export const emptyMobile: MobileDetails = { flag: '🇵🇭', prefix: '+63', country: 'PH', mobile: '' };
 
-/** Returns the filter for digits that are typed after a dialling code. */
 export const mobileFilter = (prefix: string) =>
   prefix === '+63' ? Validators.mobileAfterPrefix : Validators.numberOnly;
 

@@ -1,4 +1,3 @@
-/** An amount as it was typed, or as a server sent it. */
 export type Amount = string | number;
 export type MaybeAmount = Amount | null | undefined;
 
@@ -18,15 +17,15 @@ export function toCentavos(amount: MaybeAmount): number {
 /** Use this to check prices: a missing one would be shown as 0.00. */
 export const isPositiveAmount = (amount: MaybeAmount): amount is Amount => toCentavos(amount) > 0;
 
-/** Whether all amounts are numbers. Missing amounts, such as fees, count as 0. */
+/** A missing amount, such as a fee, counts as 0. */
 export const areOptionalAmounts = (...amounts: MaybeAmount[]) =>
   amounts.every((amount) => Number.isFinite(toCentavos(amount)));
 
-/** Whether the amount is a number. Unlike `areOptionalAmounts`, it must not be missing. */
+/** Unlike `areOptionalAmounts`, this is false for a missing amount. */
 export const isAmount = (amount: MaybeAmount): amount is Amount =>
   String(amount ?? '').trim() !== '' && areOptionalAmounts(amount);
 
-/** Adds amounts by way of whole centavos, because 0.1 + 0.2 is not exactly 0.3. */
+/** Adds whole centavos, because 0.1 + 0.2 is not exactly 0.3. */
 export const sumAmounts = (...amounts: MaybeAmount[]): number =>
   amounts.reduce<number>((sum, amount) => sum + toCentavos(amount), 0) / 100;
 
@@ -36,12 +35,9 @@ export function formatMoney(amount: MaybeAmount): string {
   return plain === '' ? '–' : plain.replace(/\B(?=(\d{3})+\.)/g, ',');
 }
 
-/** Formats an amount as "PHP 1,234.50". */
 export const formatPhp = (amount: MaybeAmount): string => `PHP ${formatMoney(amount)}`;
 
-/**
- * Describes a payment as "GCash, PHP 1,234.50", or only by the service if the amount is unknown.
- */
+/** Returns "GCash, PHP 1,234.50", or only "GCash" if the amount is unknown. */
 export const describePayment = (service: string, amount: MaybeAmount, currency = 'PHP'): string =>
   toCentavos(amount) ? `${service}, ${currency.trim()} ${formatMoney(amount)}` : service;
 

@@ -3,10 +3,7 @@ import { groupBy } from './groupBy';
 import type { PictureName, PictureNameOrUrl } from './images';
 import type { NavigatorName, RouteIn } from './navigation/routeTypes';
 
-/**
- * The screen that a press on the tile opens. Without `screen`, the page that shows the tile handles
- * the press.
- */
+/** Without `screen`, the page that shows the tile handles the press. */
 type Target<Name extends NavigatorName> = {
   navigator: Name;
   screen?: RouteIn<Name>;
@@ -21,7 +18,7 @@ export type CatalogueEntry = Tile &
   );
 
 type Tile = {
-  /** Identifies the service in `AccessLevel` and in menus, so it must match exactly. */
+  /** `accessLevel.ts` and some menus find the service by this name. */
   name: string;
   /** Replaces the name on the tile. */
   label?: string;

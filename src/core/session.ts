@@ -64,8 +64,8 @@ function credentialsOf(record: SessionRecord): SessionCredentials {
 let last: { record: SessionRecord; credentials: SessionCredentials } | undefined;
 
 /**
- * The session's token, account code, name, mobile number and email address. The same object until
- * the session changes.
+ * `session` is the login's token, `regcode` the account code. Returns the same object until the
+ * session changes.
  */
 export function selectSessionCredentials(state: AppState): SessionCredentials {
   const record = selectSession(state);
@@ -73,7 +73,6 @@ export function selectSessionCredentials(state: AppState): SessionCredentials {
   return last.credentials;
 }
 
-/** Token and account code for the headers of JSON requests; undefined before a complete login. */
 export function selectCredentialsIfLoggedIn(state: AppState) {
   return state.login.isLoggedIn ? selectSessionCredentials(state) : undefined;
 }

@@ -2,16 +2,14 @@
 export const capitalized = (text: string) =>
   text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 
-/** Ignores case. An empty `part` is found in everything, even in a missing text. */
+/** An empty `part` is found in everything, even in a missing text. */
 export const contains = (text: unknown, part: string) =>
   String(text ?? '')
     .toLowerCase()
     .includes(part.toLowerCase());
 
-/** Joins texts with spaces, and leaves out missing ones. */
 export const joinWords = (...parts: (string | number | null | undefined)[]) =>
   parts.filter((part) => part || part === 0).join(' ');
 
-/** The server's message, or `fallback` if there is none or it is not a text. */
 export const messageOr = (message: unknown, fallback: string) =>
   (typeof message === 'string' && message.trim()) || fallback;

@@ -22,7 +22,10 @@ const test = (pattern: RegExp) => (text: string) => pattern.test(text);
 
 const basicLetters = removeOrUnaccent(/[^a-zA-Z\s]/g);
 
-/** Digits and one dot, cut (never rounded) to `places` decimals; a leading minus stays. */
+/**
+ * Keeps digits, one dot and a leading minus. Decimals after the first `places` are cut, not
+ * rounded.
+ */
 function formatDecimalInput(value: string | number | null | undefined, places = 2): string {
   if (!value) return '';
   const text = String(value).replace(/[^0-9.-]/g, '');
@@ -52,7 +55,6 @@ export const Validators = {
       .slice(0, 10),
 
   formatDecimalInput,
-  /** Cleans an amount while it is typed: no minus, and at most two decimals. */
   formatAmountInput: (value: string | number | null | undefined) =>
     formatDecimalInput(value && String(value).replaceAll('-', '')),
 

@@ -9,7 +9,6 @@ function isNewer(a: string, b: string): boolean {
   return firstDifference >= 0 && left[firstDifference] > (right[firstDifference] ?? 0);
 }
 
-/** Offers an update if the app store has a newer version. Does nothing if the check fails. */
 export async function checkVersion(store = appStoreUrl()) {
   if (!store) return;
   const page = await http('GET', store, {}).catch(() => undefined);

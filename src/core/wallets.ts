@@ -7,7 +7,7 @@ import type { AppState, WalletEntry } from './store/store';
 
 type AccountDetails = { wallets?: WalletEntry[] };
 
-/** The wallet balances, refreshed after every payment. A failed refresh keeps the last ones. */
+/** The wallet balances, refreshed after every payment. */
 export const {
   reducer: walletsReducer,
   requests: { accountDetails },
@@ -33,7 +33,7 @@ export const {
   }),
 });
 
-/** The account's wallets. The server always sends the peso wallet first, then the load wallet. */
+/** The server sends the peso wallet first, then the load wallet. */
 export const selectWallets = (state: AppState) => state.home.fund.data;
 
 export const selectLoadBalance = (state: AppState) => selectWallets(state)[1]?.balance ?? 0;

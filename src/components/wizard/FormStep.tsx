@@ -15,7 +15,7 @@ type Props<List extends FieldList> = {
   fields: CheckedFields<List>;
   values: Partial<FormValues<List>>;
   set: (changes: Partial<FormValues<List>>) => void;
-  /** Clears an error when its field changes, not only on the next press. */
+  /** Clears a field's error when the field changes, instead of at the next press of the button. */
   clearErrors?: 'own';
   onValid: (values: ValidatedValues<List>) => unknown;
   below?: ComponentProps<typeof Form<List>>['below'];

@@ -10,14 +10,14 @@ import { ScrollArea } from '../page/ScrollArea';
 import { HEADER_HEIGHT } from './WizardHeader';
 
 type Props = {
-  /** The parts of the title, of which the second is highlighted. */
   title: readonly [plain: string, bright: string, plain?: string];
   button?: string;
   /** The button shows a spinner until the returned promise settles. */
   onContinue: () => unknown;
-  /** Also shows the button's spinner, such as for a request from an earlier visit to this step. */
+  /**
+   * Shows the spinner without a press, for a request that an earlier visit to this step has sent.
+   */
   isLoad?: boolean;
-  /** Content below the button. */
   footer?: ReactNode;
   /**
    * A function receives `submit`, for the keyboard's "done" key, and `isBusy`, to lock the fields
@@ -26,7 +26,6 @@ type Props = {
   children: ReactNode | ((submit: () => void, isBusy: boolean) => ReactNode);
 };
 
-/** The page of a wizard's step: heading, content and the button to continue. */
 export function StepPage({
   title,
   button = 'Continue',

@@ -7,7 +7,6 @@ import { MotionView } from '@/platform/MotionView';
 import { WizardHeader } from './WizardHeader';
 
 export type StepProps<Values> = {
-  /** What was typed so far, kept while the wizard is open. */
   values: Values;
   set: (changes: Partial<Values>) => void;
   /** Goes to the next step, unless the member has left this one in the meantime. */
@@ -23,7 +22,6 @@ export type StepProps<Values> = {
 export type Step<Values> = {
   name: string;
   screen: ComponentType<StepProps<Values>>;
-  /** The title above the header's progress bar. */
   title?: string;
   /** 'arrow' shows only the back arrow in the header; 'none' hides the whole header. */
   header?: 'arrow' | 'none';
@@ -32,7 +30,6 @@ export type Step<Values> = {
 };
 
 type Props<Values> = {
-  /** The steps in order; later ones can depend on what was typed. */
   steps: (values: Values) => readonly Step<Values>[];
   initialValues: Values;
   /** Name of the step to start with, if not the first. */
@@ -44,10 +41,7 @@ type Props<Values> = {
   stepsThatExit?: number;
 };
 
-/**
- * A long form that shows one step at a time. Only the wizard keeps what was typed, so it is lost
- * when the wizard closes.
- */
+/** What was typed is lost when the wizard closes. */
 export function Wizard<Values>({
   steps,
   initialValues,

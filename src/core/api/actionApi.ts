@@ -43,7 +43,7 @@ function includesText(message: unknown, part: string): boolean {
 const failureMessage = (body: unknown) =>
   (isRecord(body) && (messageIn(body.responseMsg) || messageIn(body.msg))) || messageIn(body);
 
-/** One endpoint of the action service: form-encoded requests, JSON replies. */
+/** A client for one server URL that sends forms and receives JSON. */
 export class Request {
   constructor(
     private readonly host: string,
@@ -92,7 +92,8 @@ const service = (host: string) =>
 
 const ActionApiServices = {
   /**
-   * The web portal's URL ends in a query parameter, so the server method becomes part of its value.
+   * This URL ends in a query, so the method becomes part of its value:
+   * "?op=pa/kzr_login/change_email".
    */
   AuthApiService: service(ApiConfig.webPortal),
   AuthMobileApiService: service(ApiConfig.mobile),

@@ -13,8 +13,8 @@ const GatewayCurrentApi = new JsonRequest<string>(ApiConfig.urltolvo, (token) =>
 const merchant = { email: settings.gatewayUser, password: settings.gatewayPassword };
 
 /**
- * Sends a call. If the server refuses its token, it has not acted: the app logs in with its own
- * account, not the member's, and repeats the call once.
+ * If the server refuses the token, it has not acted: the app logs in with its own account, not the
+ * member's, and repeats the call once.
  */
 async function send(method: string, path: string, body?: object, token?: string) {
   const since = Date.now();
@@ -33,10 +33,7 @@ async function send(method: string, path: string, body?: object, token?: string)
   }
 }
 
-/**
- * The service for rides and hotels. The app logs in to it by itself, and calls without a token use
- * the last one.
- */
+/** The service for rides and hotels. Calls without a token use the last one. */
 export const GatewayApi = {
   callGet: (path: string, token?: string) => send('GET', path, undefined, token),
   callPost: (path: string, body: object = {}, token?: string) => send('POST', path, body, token),

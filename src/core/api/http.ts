@@ -1,11 +1,11 @@
 import { joinWords } from '../text';
 
-/** The error that every client throws and every slice stores. */
+/** Thrown as a plain object, not as an `Error`. */
 export type ApiError = {
   code?: string | number;
   message?: string;
   data?: unknown;
-  /** Set if the server may have acted despite the error: its message, or an empty text. */
+  /** Set if the server may have acted despite the error: the server's message, or ''. */
   mayHaveActed?: string;
 };
 
@@ -27,7 +27,7 @@ export const requestTimeout = 3 * 60_000;
 
 export const mayHaveActed = (error: ApiError) => error.mayHaveActed !== undefined;
 
-/** Whether an HTTP status or a reply's own `code` means that the server has refused the request. */
+/** A 408 is a timeout, after which the server may have acted. */
 export const isRefusalCode = (code: unknown) =>
   Number(code) >= 400 && Number(code) < 500 && Number(code) !== 408;
 
@@ -38,8 +38,8 @@ const fieldError = (item: unknown) =>
   isRecord(item) ? joinWords(messageIn(item.param), messageIn(item.msg)) : '';
 
 /**
- * The message in a reply, which may be a list or a record of messages. A partner's message may be
- * in the record `body` or `data`. A bare "Success" is ignored: servers send it with errors, too.
+ * A partner's message may be in `body` or `data`. A bare "Success" is ignored: servers send it with
+ * errors, too.
  */
 export function messageIn(reply: unknown): string {
   if (typeof reply === 'string') return /^\s*success\W*$/i.test(reply) ? '' : reply.trim();
@@ -101,7 +101,6 @@ export async function http(
   }
 }
 
-/** Returns undefined if the text is not valid JSON. */
 export function parseJson(text: string): unknown {
   try {
     return JSON.parse(text);

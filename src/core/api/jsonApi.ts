@@ -3,7 +3,7 @@ import { getState } from '@/core/store/store';
 import { ApiConfig } from './config';
 import { http, isHtml, parseJson, serverError, statusError } from './http';
 
-/** A reply of the JSON service: usually {code, message, data}, where `code` 200 means success. */
+/** `code` 200 or 201 means success; some replies have no `code`. */
 export type JsonReply<Data = unknown> = { code?: number; message?: string; data?: Data };
 
 const json = { Accept: 'application/json', 'Content-Type': 'application/json' };
@@ -16,7 +16,6 @@ type Call<Credentials> = [
   signal?: AbortSignal,
 ];
 
-/** A JSON service at one base URL. */
 export class JsonRequest<Credentials> {
   constructor(
     private readonly host: string,
@@ -25,7 +24,7 @@ export class JsonRequest<Credentials> {
 
   async send(...[method, path, body, credentials, signal]: Call<Credentials>): Promise<JsonReply> {
     const form = body instanceof FormData;
-    // The HTTP client sets a form's content type itself, because it contains the form's boundary.
+    // `fetch` sets a form's content type itself, because it contains the form's boundary.
     const headers = { ...(form ? {} : json), ...this.authHeaders(credentials) };
     const sent = form ? body : body && JSON.stringify(body);
     const reply = await http(method, this.host + path, headers, sent, signal);
@@ -40,7 +39,6 @@ export class JsonRequest<Credentials> {
 
 type RequestCredentials = { session: string; regcode: string };
 
-/** Uses the call's own token and account code, or else those of the logged-in member. */
 const CurrentApi = new JsonRequest<RequestCredentials>(ApiConfig.urlv2, (requestCredentials) => {
   const member = requestCredentials ?? selectCredentialsIfLoggedIn(getState());
   return { regcode: member?.regcode, skt: member?.session };
@@ -73,7 +71,7 @@ export const JsonApi = {
     if (!reply.ok) throw statusError(reply, parseJson(text) ?? text);
     return text;
   },
-  /** Sends a request that the server may keep open for long; the signal cancels it. */
+  /** For a request that the server may keep open for long. */
   listen: (path: string, body: object, signal?: AbortSignal) =>
     CurrentApi.send('POST', path, body, undefined, signal),
   /** Fetches a full URL outside the service. */

@@ -2,13 +2,13 @@ import { isPositiveAmount, type MaybeAmount } from '../money';
 import { isRecord } from './http';
 
 /**
- * The objects in a server's list; none if the reply is not a list. If an empty list would mislead
- * the member, also check the reply with `requireInReply`.
+ * Empty if the server sent no list. If that would mislead the member, also check the reply with
+ * `requireInReply`.
  */
 export const recordsIn = <Item>(list?: readonly Item[] | null): Item[] =>
   Array.isArray(list) ? (list.filter(isRecord) as Item[]) : [];
 
-/** Items with a valid price. Without one, an item would look free, but cost its real price. */
+/** Leaves out items without a price: they would look free, but cost their real price. */
 export const recordsWithPrice = <Item>(
   list: readonly Item[] | null | undefined,
   priceOf: (item: Item) => MaybeAmount,

@@ -1,4 +1,4 @@
-/** Removes `null` fields at any depth. Data without any is returned as the same object. */
+/** Returns the same object if there is nothing to remove. */
 export function withoutNulls<Data>(data: Data): Data {
   if (typeof data !== 'object' || data === null) return data;
   const entries = Object.entries(data);

@@ -3,10 +3,7 @@ import { Colors } from '@/core/colors';
 
 type Props = { title: string; message: string; onRetry: () => void };
 
-/**
- * Shown when a screen has crashed or could not be loaded. Uses no shared components, because one of
- * them may be the cause.
- */
+/** Uses no shared components, because one of them may have caused the error. */
 export function ErrorScreen({ title, message, onRetry }: Props) {
   return (
     <View style={styles.page}>

@@ -10,7 +10,6 @@ export const NavigationService = {
   setParams(params: object) {
     if (navigationRef.isReady()) navigationRef.setParams(params);
   },
-  /** The focused screen's name, in the innermost navigator. */
   getCurrentRouteName: () =>
     navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined,
 };

@@ -27,7 +27,6 @@ function goBack() {
   return possible;
 }
 
-/** The outermost navigator, with one route for each feature in `loggedIn` or `loggedOut`. */
 export function RootNavigator({ loggedOut, loggedIn, modals }: Props) {
   const isLoggedIn = useSelector((state: AppState) => state.login.isLoggedIn);
   // Handles the phone's back button before the navigation library does.

@@ -46,7 +46,6 @@ function TabNavigator({ TabBar, tabs }: Parts) {
   );
 }
 
-/** The home of a logged-in member: three tabs, with the drawer behind them. */
 export function TabsWithDrawer(parts: Parts) {
   const { Drawer } = parts;
   return (

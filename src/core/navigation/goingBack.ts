@@ -14,8 +14,7 @@ export async function ifLeftUnread(onLeft: () => void) {
 }
 
 /**
- * Goes back for the back key or the header's arrow, and runs the callback of `ifLeftUnread` if the
- * member has left too soon.
+ * Use this for the back key and the header's arrow, so that the callback of `ifLeftUnread` can run.
  */
 export function runBackAction(goBack: () => void) {
   const screen = newScreen;

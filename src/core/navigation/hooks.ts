@@ -17,8 +17,8 @@ type StackNavigation<Routes> = Record<'navigate' | 'replace' | 'popTo', Navigate
   Pick<NavigationProp<ParamListBase>, 'goBack' | 'dispatch' | 'isFocused' | 'setParams'>;
 
 /**
- * Navigates to the routes of the navigator that the screen is in,
- * `useStackNavigation<'KYCNavigator'>()`, and to the root's. Without a name, only to the root's.
+ * To open other screens of the same navigator, name it: `useStackNavigation<'KYCNavigator'>()`.
+ * Without a name, the compiler accepts only the root's routes.
  */
 export const useStackNavigation = <Navigator extends NavigatorName = never>() =>
   useUntypedNavigation() as unknown as StackNavigation<ParamsIn<Navigator> & RootParams>;

@@ -2,7 +2,6 @@ import { CommonActions, type NavigationState } from '@react-navigation/native';
 
 type Route = NavigationState['routes'][number];
 
-/** Creates an action that keeps only the routes that `isKept` accepts, and opens `added` on top. */
 export function keepRoutes(
   state: NavigationState,
   isKept: (route: Route) => boolean,

@@ -20,7 +20,7 @@ export function lazyScreen<Module extends Record<Name, Screen>, Name extends str
   return LazyScreen as Module[Name];
 }
 
-/** Loads a screen in advance. If that fails, it is loaded again when the screen opens. */
+/** If this fails, the screen is loaded again when it opens. */
 export async function preload(screen: Screen) {
   await loadables
     .get(screen)

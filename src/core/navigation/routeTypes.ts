@@ -41,7 +41,6 @@ export type RouteIn<Navigator extends NavigatorName> = keyof ParamsIn<Navigator>
 /** The name of any navigator's route, for shared code that works in all of them. */
 export type RouteName = { [Navigator in NavigatorName]: RouteIn<Navigator> }[NavigatorName];
 
-/** Like `RouteName`, but only routes that open without parameters. */
 export type RouteWithoutParams = {
   [Navigator in NavigatorName]: {
     [Name in RouteIn<Navigator>]: object extends ParamsIn<Navigator>[Name] ? Name : never;

@@ -16,9 +16,8 @@ export const uniqueRoutesRouter = <State extends NavigationState, Action extends
 });
 
 /**
- * Like `uniqueRoutesRouter`, for a feature's stack. `popTo` a route that is not open also removes
- * the current order's screens, and a screen that another page covers can navigate without bringing
- * its feature to the front.
+ * For the stack inside a feature. `popTo` a route that is not open also removes the current order's
+ * screens. If a screen navigates while another feature covers it, that feature stays in front.
  */
 export function featureRouter<State extends NavigationState, Action extends NavigationAction>(
   router: Router<State, Action>,

@@ -11,7 +11,6 @@ type Route = State['routes'][number];
  */
 export type ScreenFlow = { navigator: string; routeKey: string; routeNames: string[] };
 
-/** With `evenIfOpen`, the flow is removed even if the page at its end is still in the stack. */
 export type RemoveFlowOptions = { evenIfOpen?: boolean };
 
 const isHub = ({ params }: Route) => Boolean((params as { hub?: boolean })?.hub);
@@ -38,8 +37,8 @@ export function flowTo(routeKey: string, navigatorName: string, state: State): S
 }
 
 /**
- * Removes a finished order's screens from the stack; if the member is still there, the first one
- * opens again, empty. Does nothing while the order's page is open, unless `evenIfOpen` is set.
+ * Removes a finished order's screens from the stack. If one of them is on top, the first one opens
+ * again, empty. Does nothing while the order's page is open, unless `evenIfOpen` is set.
  */
 export function removeFlow(
   { navigator: name, routeKey, routeNames }: ScreenFlow,

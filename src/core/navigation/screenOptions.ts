@@ -8,7 +8,6 @@ import { isReducedMotion } from '@/platform/reducedMotion';
 
 const slides = isReducedMotion() ? 'none' : 'slide_from_right';
 
-/** Defaults of every stack: screens slide in from the right, and no swipe closes them. */
 export const defaultScreenOptions: StackNavigationOptions = {
   animation: slides,
   cardOverlayEnabled: false,
@@ -23,7 +22,6 @@ export const defaultScreenOptions: StackNavigationOptions = {
   cardStyle: { flex: 1, backgroundColor: Colors.white },
 };
 
-/** A transparent page that slides up over the screen that opened it. */
 export const TransitionModal: StackNavigationOptions = {
   ...TransitionPresets.ModalSlideFromBottomIOS,
   animation: isReducedMotion() ? 'none' : 'slide_from_bottom',

@@ -15,9 +15,8 @@ export const navigationRef = createNavigationContainerRef<Routes>();
 export const fromCoveredScreen = 'below';
 
 /**
- * Navigation from the current screen. `goBack` never closes another screen. If the member has moved
- * to another feature, `navigate` to a screen of this one leaves them there: the new screen is open
- * when they return.
+ * `goBack` never closes another screen. If the member has moved to another feature, `navigate` to a
+ * screen of this one leaves them there: the new screen is open when they return.
  */
 export function useUntypedNavigation(): StackNavigationProp<Routes> {
   const navigation = useNavigation<StackNavigationProp<Routes>>();

@@ -29,7 +29,6 @@ const hasData = (reply: unknown) =>
       ([name, value]) => value !== undefined && !/^(S|M|code|status|message|error)$/.test(name),
     ));
 
-/** The error for a reply that doesn't show what has happened. */
 export function unknownOutcomeError(reply: unknown): ApiError {
   const message = messageIn(reply);
   // A message such as "Rates successfully fetched." doesn't explain an error.
@@ -81,7 +80,7 @@ export function errorIn<Reply>(
   return isRefusal ? { code: code as number | undefined, message } : unknownOutcomeError(fields);
 }
 
-/** For senders that make several calls: sends one, and throws unless its reply is a success. */
+/** For senders that call another sender: throws unless its reply is a success. */
 export async function sendAndCheck<Body, Reply>(
   sender: Sender<Body, Reply>,
   body: Body,

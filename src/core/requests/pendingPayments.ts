@@ -24,12 +24,12 @@ let payments: PendingPayment[] = [];
 
 let finishedCount = 0;
 
-/** Counts finished payments: whenever this number changes, lists of payments are out of date. */
+/** When this number changes, lists of payments are out of date. */
 export const finishedPaymentCount = () => finishedCount;
 
 export const currentRegcode = () => selectCredentialsIfLoggedIn(getState())?.regcode ?? '';
 
-/** Whether another payment of this member than `own` still holds the lock. */
+/** Ignores the payment `own`, which may hold the lock itself. */
 export const isPending = (lock: string, own?: PendingPayment) =>
   payments.some(
     (pending) =>
@@ -73,8 +73,8 @@ export async function finishPending(
 }
 
 /**
- * Call this before the member pays on a web page inside the app: they read the text later if the
- * app or the session ends there. Returns a function that discards it.
+ * Call this before the member pays on a web page inside the app. If the app or the session ends
+ * before they leave that page, they read the text later. Returns a function that discards it.
  */
 export function warnIfInterrupted(text: string) {
   const pending = addPending(currentRegcode(), text);
@@ -100,7 +100,7 @@ async function markAsRead(read: PendingPayment[]) {
 
 async function showUnreadOutcomes() {
   const member = currentRegcode();
-  // A logout has closed the screens of these outcomes, so the member hasn't read them yet.
+  // A logout has closed the screens of these outcomes, so the member may not have read them.
   for (const pending of payments)
     if (pending.state === 'open' && pending.locks.length === 0 && pending.member !== member)
       pending.state = 'untold';

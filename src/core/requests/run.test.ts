@@ -30,7 +30,7 @@ vi.mock('@/platform/appState', () => ({
 
 type Reply = { code?: number; data?: string };
 
-/** Requests that wait until the test replies, in any order. */
+/** Each function replies to one waiting request. */
 const openRequests: ((reply: Reply | Promise<Reply>) => void)[] = [];
 const sender: Sender<string, Reply> = {
   send: () => new Promise((resolve) => openRequests.push(resolve)),

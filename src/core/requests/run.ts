@@ -28,10 +28,12 @@ export type Outcome<Reply> = { reply?: Reply; error?: ApiError };
 const lockFor = <Body>(definition: RequestDefinition<Body, never>, body: Body) =>
   joinWords(`${definition.slice}/${definition.name}`, JSON.stringify(definition.lockKey?.(body)));
 
-/** Running requests, other than payments, that must not be sent twice, such as a registration. */
+/**
+ * Locks of requests, other than payments, that must not run twice at once, such as a registration.
+ */
 const runningLocks = new Set<string>();
 
-/** Sends a request from anywhere and stores its state in the slice. Never throws. */
+/** Returns errors instead of throwing them. */
 export async function run<Body, Reply>(
   definition: RequestDefinition<Body, Reply>,
   ...args: Arguments<Body>
@@ -61,20 +63,18 @@ export async function run<Body, Reply>(
 export type SendInPayment = typeof run;
 
 type PaymentOptions = {
-  /** The page that pays. It is locked from the press on, before any request is sent. */
   pageId?: string;
   /**
    * Identifies an order that several pages can pay. When one of its payments starts, or may have
    * gone through, the others are cancelled if they have not sent money yet.
    */
   orderId?: string;
-  /** Service and amount, for a member who reads the outcome on another screen. */
+  /** Such as "GCash, PHP 500.00", for a member who reads the outcome on another screen. */
   description?: string;
-  /** Removes the screens that led here, if the page itself is closed or `evenIfOpen` is set. */
+  /** Removes the order's screens, if the page itself is closed or `evenIfOpen` is set. */
   removeFlow?: (options: RemoveFlowOptions) => void;
 };
 
-/** The payments that are running, each with a function that stops it before money is sent. */
 const running = new Set<{ page?: string; orderId?: string; cancelIfUnsent: () => void }>();
 
 const alertStillRunning = (what = 'payment') =>
@@ -119,7 +119,6 @@ export async function runPayment<Result>(
 
   if (page && [...running].some((other) => other.page === page)) return void alertStillRunning();
 
-  /** Stops other payments of this order, or also of this page, that have not sent money yet. */
   function stopOthers(isSamePageToo = false) {
     for (const other of running) {
       const isSameOrder = orderId && other.orderId === orderId;
@@ -128,7 +127,7 @@ export async function runPayment<Result>(
     }
   }
 
-  /** Whether the paying member is logged in, even if in a new session. */
+  /** Also true after the member has logged out and in again. */
   const isMemberLoggedIn = () => member === currentRegcode();
 
   function settle(

@@ -69,8 +69,9 @@ async function fetchOutcome<Body, Reply>(
 const latestRequestNumbers = new Map<string, number>();
 
 /**
- * Sends one request and stores its state in the slice, unless a newer request or a logout has
- * followed. A payment continues after its timeout: `onLateOutcome` receives the outcome.
+ * Stores the request's state in the slice. After a logout, the reply is not stored; after a newer
+ * request, only a successful payment is. If a payment has timed out, `onLateOutcome` receives its
+ * later outcome.
  */
 export async function sendRequest<Body, Reply>(
   definition: RequestDefinition<Body, Reply>,
@@ -84,7 +85,7 @@ export async function sendRequest<Body, Reply>(
   dispatch({ type: actionTypeOf(definition, 'start') });
 
   function settle({ action, ...outcome }: StoredOutcome<Reply>): Outcome<Reply> {
-    // Store every successful payment, even after a newer one: lists of payments depend on it.
+    // Store a successful payment even after a newer one: lists of payments depend on it.
     const isPaid = definition.kind === 'payment' && !outcome.error;
     if (
       (isPaid || requestNumber === latestRequestNumbers.get(stateKey)) &&

@@ -14,7 +14,6 @@ import { requireInReply } from './wrapSender';
 
 type Fields = Record<string, unknown>;
 
-/** Fields that a sender can add to a call by itself. */
 const autoFieldValues = {
   dev_id: deviceId,
   devid: deviceId,
@@ -47,7 +46,7 @@ function passwordIn(body: Fields, field: string): string {
   return String(password);
 }
 
-/** What a signature covers besides the account code and token, for each kind of signature. */
+/** What each kind of signature covers besides the account code and token. */
 const signatures = {
   session: () => '',
   control: (body: Fields) => String(body.ctrl_no),
@@ -63,7 +62,6 @@ type Signature =
   /** Or a function that returns the whole text to sign, with account code and token if needed. */
   | ((member: SessionCredentials, body: Fields) => string);
 
-/** Names of the body's fields that are always strings. */
 type TextFieldOf<Body> = Extract<
   keyof { [Key in keyof Body as Body[Key] extends string ? Key : never]: Key },
   string
@@ -134,7 +132,6 @@ type JsonOptions<Body> = {
 
 const read = <Data>(data: unknown) => data as JsonReply<Data>;
 
-/** Reads from the JSON service; `path` can depend on the body. */
 export const jsonGet = <Body, Data>(
   path: string | ((body: Body, member: SessionCredentials) => string),
   { credentials }: JsonOptions<Body> = {},
@@ -180,7 +177,7 @@ export const jsonPostForData = <Body extends object | undefined, Data>(
     ({ data }) => data,
   );
 
-/** Calls the service for rides and hotels, whose replies have various formats. */
+/** Calls the service for rides and hotels. */
 export const gatewayPost = <Body extends object | undefined, Reply>(
   path: string,
   refusal?: (reply: Reply) => ApiError | undefined,
@@ -190,7 +187,7 @@ export const gatewayPost = <Body extends object | undefined, Reply>(
   refusal,
 });
 
-/** The fields in which the server names a stored file. */
+/** The server names the stored file in at least one of these fields. */
 type StoredFile = { url: string; filename: string; urls: string[] };
 
 /** Stops an upload after a logout: it must not be sent with the next member's token. */
@@ -200,9 +197,8 @@ function throwIfLoggedOut(session: number) {
 
 type PictureOptions<Body> = {
   name?: string;
-  /** Quality of the picture that is sent, from 0 to 1. */
+  /** From 0 to 1. */
   quality?: number;
-  /** Form fields that follow the picture. */
   extraFields?: (body: Body) => Record<string, string>;
 };
 
@@ -220,10 +216,7 @@ async function pictureForm<Body extends { uri: string }>(
 
 const uploadFailed = { message: 'Something went wrong! Please try again' };
 
-/**
- * Uploads a smaller copy of a picture; a reply without the `requiredInReply` fields means that it
- * has failed.
- */
+/** Sends a smaller copy of the picture. */
 export const upload = <
   Body extends { uri: string } = { uri: string },
   Field extends keyof StoredFile = 'url',
@@ -257,10 +250,10 @@ export const uploadForFilename = (
   requiredInReply: Boolean,
 });
 
-/** A record to save, with the local URI of a new photo for it. */
+/** `photo` is the local URI of a new photo. */
 export type RecordWithPhoto<Body extends object = Fields> = { record: Body; photo?: string };
 
-/** Uploads a new photo to the folder first, and puts its URL into the record's `field`. */
+/** Puts the uploaded photo's URL into the record's `field`. */
 export const uploadPhotoFirst = <Body extends object, Reply>(
   { send, ...sender }: Sender<Body, Reply>,
   folder: string,

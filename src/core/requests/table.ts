@@ -10,7 +10,6 @@ export type Sender<Body, Reply> = {
   read: (data: unknown) => Reply;
   /** Whether the reply has what every success must contain. It then needs no `S` or `code`. */
   requiredInReply?(reply: Reply): unknown;
-  /** Whether a reply without the status fields `S` and `code` is a success. */
   isSuccessWithoutCode?(reply: Reply): unknown;
   /** Returns an error if the reply looks like a success, but isn't one. */
   refusal?(reply: Reply): ApiError | undefined;
@@ -35,15 +34,13 @@ type RequestOptions<Body, Reply> = {
   /** The stored `data` before the first reply, if that is a list. The default is `{}`. */
   initial?: readonly unknown[];
   resetOn?: string[];
-  /** Clears the last reply when the request is sent again. */
   clearOnStart?: boolean;
   keepOnError?: boolean;
   /** Returns the fields of the success action, if they are not just the whole reply as `data`. */
   successAction?: (data: never, body: NoInfer<Body>) => { data: unknown };
   keepOnLogout?: boolean;
-  /** Saves reply and error on the phone, for a screen that shows them after a restart. */
   persist?: boolean;
-  /** Keeps `null` fields in the reply: it is sent back, or `null` means more than "absent". */
+  /** For replies that are sent back to the server, or in which `null` means more than "absent". */
   keepNulls?: boolean;
   /** The message if the outcome is unknown, for requests that must not be repeated blindly. */
   unknownOutcomeMessage?: string;
@@ -68,14 +65,11 @@ export type RequestDefinition<Body = unknown, Reply = unknown> = RequestOptions<
     kind: RequestKind;
   };
 
-/** No arguments for a request without a body. */
 export type Arguments<Body> = [Body] extends [undefined] ? [] : [body: Body];
 
 type UnnamedRequest<Body, Reply> = Omit<RequestDefinition<Body, Reply>, 'slice' | 'name'>;
 
-/**
- * Changes data on the server. The caller gets the outcome even if the member has left the screen.
- */
+/** With `useRequest`, the caller gets the outcome even if the member has left the screen. */
 export const request = <Body, Reply>(
   options: RequestOptions<Body, Reply>,
 ): UnnamedRequest<Body, Reply> => ({
@@ -87,9 +81,9 @@ export const unknownPaymentMessage =
   'We did not get a response, so this payment may have gone through. Please refresh "Reports" and check it before you pay again.';
 
 /**
- * Moves money. Until a reply or the timeout, the member can't send a second payment of this kind,
- * unless its `lockKey` differs. Even after a restart or a logout, they read what is known about the
- * outcome. The wallets are refreshed.
+ * Until a reply or the timeout, the member can't send a second payment of this kind, unless its
+ * `lockKey` differs. Even after a restart or a logout, they read what is known about the outcome.
+ * The wallets are refreshed.
  */
 export const payment = <Body, Reply>(
   options: RequestOptions<Body, Reply> & PaymentMessages<Body, Reply>,
@@ -99,9 +93,7 @@ export const payment = <Body, Reply>(
   kind: 'payment',
 });
 
-/**
- * Only reads. `useRequest` ignores the reply if the screen has closed or has sent a newer query.
- */
+/** `useRequest` ignores the reply if the screen has closed or has sent a newer query. */
 export const query = <Body, Reply>(
   options: RequestOptions<Body, Reply>,
 ): UnnamedRequest<Body, Reply> => ({
@@ -129,7 +121,6 @@ export const actionTypeOf = (
 // biome-ignore lint/suspicious/noExplicitAny: requests differ in what they send and receive
 type UnnamedRequests = Record<string, UnnamedRequest<any, any>>;
 
-/** Creates a feature's reducer and its requests from one table. */
 export function defineRequests<Definitions extends UnnamedRequests>(
   slice: string,
   definitions: Definitions,

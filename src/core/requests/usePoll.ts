@@ -7,7 +7,6 @@ import type { Arguments, RequestDefinition } from './table';
 type PollOptions<Reply> = {
   /** Milliseconds from a reply to the next request. */
   every: number;
-  /** Receives each reply or error, and returns true to stop. */
   isDone: (outcome: Outcome<Reply>) => boolean;
 };
 

@@ -8,8 +8,8 @@ import { type Outcome, run } from './run';
 import type { Arguments, RequestDefinition, RequestState } from './table';
 
 /**
- * Sends a request from a screen. `send` shows an error itself and then returns undefined; `attempt`
- * returns the error to the caller.
+ * `send` shows an error itself and then returns undefined; `attempt` returns the error to the
+ * caller.
  */
 export function useRequest<Body, Reply>(definition: RequestDefinition<Body, Reply>) {
   const [busy, setBusy] = useState(false);

@@ -15,10 +15,7 @@ export function requireInReply<Reply, Body>(
   };
 }
 
-/**
- * Replaces a sender's reply by what `read` finds in it. If it finds nothing, the outcome is
- * unknown.
- */
+/** If `read` finds nothing in the reply, the outcome is unknown. */
 export const mapReply = <Body, Reply, Found>(
   sender: Sender<Body, Reply>,
   read: (reply: Reply) => Found | false | '' | 0 | undefined,

@@ -1,6 +1,5 @@
 import { isRecord } from '@/core/api/http';
 
-/** Resets the state of all requests, after a reply has broken the screens. */
 export const FORGET_REPLIES = 'storage/types/FORGET_REPLIES';
 
 const excluded = new Set<string>();

@@ -12,10 +12,7 @@ type Handler<State> = (state: State, action: Action) => Partial<State>;
 export const LOGOUT = 'logout/types/LOGOUT';
 export const LOGIN_COMPLETE = 'login/types/LOGIN_COMPLETE';
 
-/**
- * Creates a reducer from a table: action type → the fields that change. A logout resets all fields,
- * unless the table has its own entry for it.
- */
+/** A logout resets all fields, unless `on` has its own entry for it. */
 export function createReducer<State extends object>(
   initial: State,
   on: Record<string, Handler<State>>,

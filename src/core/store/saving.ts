@@ -12,10 +12,10 @@ export const STORAGE_LOAD = 'storage/types/LOAD';
  */
 const busyFlags = ['isLoad', 'isLoggingIn', 'requestingMobileOTP', 'requestingEmailOTP'];
 
-/** Passwords, PINs, OTPs, card numbers and CVVs are never saved on the phone. */
+/** Passwords, PINs, OTPs, card numbers and CVVs are left out of the saved store. */
 const secretField = /pass(word)?$|^(otp(_?code)?|inputCode|(m|reg)?pin|cvv|card_?number)$/i;
 
-/** Request signatures are never saved either: their field's name is the session token. */
+/** Request signatures are left out, too: their field's name is the session token. */
 const signature = /^[0-9a-f]{32}$/;
 
 const toText = (slice: unknown) =>
@@ -24,7 +24,6 @@ const toText = (slice: unknown) =>
     return isPlain && (secretField.test(key) || signature.test(key)) ? undefined : value;
   });
 
-/** Returns whether the text was written, and reports a failure itself. */
 export async function saveText(key: string, text: string): Promise<boolean> {
   try {
     await writeText(key, text);
@@ -48,10 +47,9 @@ function safeJsonParse(value: unknown, fallback: unknown = null): unknown {
 }
 
 /**
- * Saves the Redux store, without passwords and most replies, as one JSON document. Changes within
- * `delay` milliseconds are written together, at the latest when the app goes to the background. In
- * the background, the phone runs no timers, so each change is written at once. Only changed slices
- * are converted again.
+ * Saves the Redux store as one JSON text, without secrets and most replies. Changes within `delay`
+ * milliseconds are written together. In the background, the phone runs no timers, so each change is
+ * written at once.
  */
 export class StateStorage {
   private unsavedState?: AppState;

@@ -25,10 +25,7 @@ export const getState = () => store.getState();
 export const dispatch = (action: Action) => store.dispatch(action);
 export const subscribe = (listener: () => void) => store.subscribe(listener);
 
-/**
- * A number that changes with each logout, so that late replies to a member who has left can be
- * ignored.
- */
+/** Changes with each logout, so that a late reply to the previous member can be ignored. */
 export const sessionNumber = () => sessions;
 
 // biome-ignore lint/suspicious/noExplicitAny: each slice has fields of its own
@@ -48,7 +45,6 @@ export function createAppStore(slices: Record<string, Reducer<any>>, storage: St
   return store;
 }
 
-/** Slices and fields that are missing in the saved store keep their initial values. */
 function merge(state: AppState, saved: Partial<AppState>): AppState {
   const slices = Object.entries(state).map(([name, slice]) => [
     name,

@@ -23,7 +23,7 @@ import type { Outcome } from '@/core/requests/run';
 import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
 
-/** Configures one kind of account change: the page's texts and fields, and its request. */
+/** A change to the account, such as a new password. */
 export type Change<List extends FieldList, Reply> = {
   icon: PictureName;
   title: string;
@@ -33,13 +33,12 @@ export type Change<List extends FieldList, Reply> = {
   button: string;
   send: (values: ValidatedValues<List>) => Promise<Outcome<Reply>>;
   successMessage: string | ((reply: Reply) => string);
-  /** The OTP dialog, for a change that must be confirmed with an OTP. */
   otp?: OtpStep<ValidatedValues<List>, Reply>;
 };
 
 type OtpStep<Values, Reply> = {
   title?: string;
-  /** Says where the OTP is sent, in words such as "email address". */
+  /** Where the OTP is sent, such as "email address". */
   to: string;
   getId: (reply: Reply) => string | undefined;
   check: (values: Values, id: string, code: string) => Promise<Outcome<unknown>>;
@@ -50,13 +49,11 @@ type OtpStep<Values, Reply> = {
   resend?: (id: string) => Promise<Outcome<Reply>>;
   /** The OTP field's error after a refusal. By default, an alert shows the server's message. */
   refusalMessage?: (code: string) => string;
-  /** Closing the OTP dialog leads to the menu, not to the form. */
   cancelOpensMenu?: boolean;
 };
 
 type Props<List extends FieldList, Reply> = { change: Change<List, Reply> };
 
-/** Shows the form of a change, then the OTP dialog if it needs one, then the success message. */
 export function ChangePage<List extends FieldList, Reply>({ change }: Props<List, Reply>) {
   const { icon, title, text, button, otp, successMessage } = change;
   const form = useForm(change.fields, {}, { clearErrors: 'none', ...change.messages });

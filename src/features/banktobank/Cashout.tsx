@@ -48,10 +48,7 @@ export function Cashout() {
   );
 }
 
-/**
- * Removes all other screens from the stack, so that going back never opens a finished form or
- * receipt.
- */
+/** Going back must not open a finished form or receipt. */
 function useRemoveOtherScreens() {
   const { dispatch } = useStackNavigation();
   const { key } = useRoute();

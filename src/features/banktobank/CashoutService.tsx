@@ -12,7 +12,6 @@ import type { BankEntry, TransferService } from './records';
 import { requests } from './requests';
 import { bankName } from './rules';
 
-/** Lists the banks of a transfer service. Choosing one fetches the member's sender record. */
 export function CashoutService({ service }: { service?: TransferService }) {
   const { navigate } = useStackNavigation<'BankToBankNavigator'>();
   const { FIRSTNAME, LASTNAME } = useSelector(selectSession);

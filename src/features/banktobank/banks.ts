@@ -9,7 +9,7 @@ export type Banks = Record<
   }
 >;
 
-/** The banks that a transfer service reaches, sorted by name; banks without a name come last. */
+/** The banks that a transfer service reaches. */
 export function formatNetbankBanks(banks: Banks = {}, service = ''): BankEntry[] {
   const rail = service.toUpperCase();
   return Object.entries(banks)

@@ -17,7 +17,6 @@ export type BankReceiverRecord = Person &
     Record<'suffix' | 'birthdate' | 'postalCode' | 'zipCode' | 'emailadd' | 'mobileno', Text>
   >;
 
-/** The service, bank, sender and receiver of a transfer. */
 export type Parties = {
   service: TransferService;
   bankinfo: BankEntry;
