@@ -56,10 +56,7 @@ const rateList = requireInReply<{ data: Fields[] }, Fields>(
   ({ data }) => data[0],
 );
 
-/**
- * Fetches a transfer's fees. The reply's `params` are the transfer's own fields, the fees, a
- * callback address and the IP address.
- */
+/** Adds the transfer's fees to its `params`. */
 const ubxRates: Sender<
   { params: Fields; service: TransferService },
   JsonReply & { params?: Fields }
@@ -97,7 +94,7 @@ export const { reducer: banktobank, requests } = defineRequests('banktobank', {
     key: 'SearchSenderResponse',
     type: 'SEARCH_SENDER',
     keepNulls: true,
-    // An unclear reply must not count as "not registered": the member would register twice.
+    // An unclear reply is an error. Otherwise, the member might register the same sender again.
     send: requireInReply(
       jsonPost<Names, BankSenderRecord | null>('/cashoutv2/netbank/search-sender', {
         autoFields: ['regcode'],

@@ -7,7 +7,6 @@ import { Plans } from './Plans';
 import type { ProductName } from './products';
 import { Summary } from './Summary';
 
-/** The routes of one product, such as "Regular", "RegularSummary" and "RegularComplete". */
 const screensOf = <Name extends ProductName>(product: Name) =>
   [
     { name: product, title: product, params: { product }, screen: Plans, overlay: ChatFloat },

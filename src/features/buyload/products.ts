@@ -21,13 +21,12 @@ import {
   withoutTags,
 } from './rules';
 
-/** How the load products differ. Plan codes and amounts are sent back as the server wrote them. */
+/** Plan codes and amounts are sent back as the server wrote them. */
 type Product<Plan> = {
   fetch: RequestDefinition<undefined, { D?: Plan[] }>;
   groups: (plans: readonly Plan[]) => Group<Plan>[];
   row: (plan: Plan) => ListRowContent;
   noSelectionMessage: string;
-  /** Shows a link to the screen that tops up the load wallet. */
   showsAddFunds?: boolean;
   summary: (plan: Plan) => Row[];
   mobileRules: Rule<string>[];

@@ -29,7 +29,6 @@ export type PrepaidCard = Plan & {
 const plans = <Item>(product: string, sign?: 'session') =>
   mobileAction<undefined, { D?: Item[] }>(`kzr_tolvo_api/availablePlancode/${product}`, { sign });
 
-/** What the member types on the summary. */
 export type SummaryValues = { mobile: string; transpass: string };
 
 const purchase = <Order>(method: string): Sender<Order & SummaryValues, { TI?: string }> =>

@@ -96,8 +96,8 @@ const prefix = 'Mobile number must start with 09';
 const length = 'Mobile number length must be 11.';
 
 /**
- * Columns: a mobile number, the results of the four validators, and the errors on both kinds of
- * summary.
+ * Columns: a mobile number, the results of the four validators, and the first errors of `anyMobile`
+ * and `philippineMobile`.
  */
 test.each([
   ['09171234567', [none, none, true, none], none, none],

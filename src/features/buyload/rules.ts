@@ -17,7 +17,7 @@ function isForSale({ telcoName, plancode }: RegularPlan) {
 const cheapestFirst = (a: RegularPlan, b: RegularPlan) =>
   toCentavos(a.amount) - toCentavos(b.amount);
 
-/** Keeps the first of several plans with the same amount, compared as the server wrote it. */
+/** The text "100" and the number 100 count as different amounts. */
 const onePerAmount = (plans: RegularPlan[]) =>
   plans.filter(({ amount }, index) => plans.findIndex((plan) => plan.amount === amount) === index);
 
@@ -47,7 +47,7 @@ export const prepaidGroups = (cards: readonly PrepaidCard[]) =>
     'first',
   );
 
-/** Removes markup. An unclosed tag is removed up to the end of the text. */
+/** An unclosed tag is removed up to the end of the text. */
 export const withoutTags = (text = '') => text.replace(/<[^>]*>?/g, '');
 
 /** A member who has bought more load than this today, in pesos, needs an OTP. */

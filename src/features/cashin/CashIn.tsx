@@ -12,7 +12,6 @@ const cardTypes = { visa_mc: 'Mastercard / Visa', amex_jcb: 'JCB' };
 const cardPictures = { visa_mc: ['mastercard', 'visa'], amex_jcb: ['jcb'] } as const;
 const cardRoutes = { visa_mc: 'WenzopayGateway', amex_jcb: 'CreditCard' } as const;
 
-/** The app's own cash-in methods, followed by the channels that the server lists. */
 export function CashIn() {
   const { navigate } = useStackNavigation<'CashInNavigator'>();
   const { channels, query, qr, openQr } = useChannels();

@@ -1,4 +1,4 @@
-// No server accepts cash-ins at an outlet yet, so no menu opens these sample screens.
+// The server accepts no cash-ins at an outlet yet, so nothing opens these sample screens.
 import { useSelector } from 'react-redux';
 import { Button } from '@/components/basics/Button';
 import { Picture } from '@/components/basics/Picture';

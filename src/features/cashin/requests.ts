@@ -15,12 +15,12 @@ export type DragonpayChannel = {
   shortName?: string;
   longName?: string;
   logo?: PictureUrl;
-  /** Notes on the channel, which may contain HTML. */
+  /** May contain HTML. */
   remarks?: string;
   minAmount?: Amount;
   maxAmount?: Amount;
   category?: string;
-  /** The name of one of the app's own services; missing for Dragonpay channels. */
+  /** The name of one of the app's own cash-in methods; missing for Dragonpay channels. */
   name?: string;
   isActive?: unknown;
 };
@@ -35,7 +35,7 @@ export type DragonpayTransaction = {
   message?: string;
 };
 
-/** A page of the cash-in history: each field that is a record with an `amount` is a payment. */
+/** Each field that is a record with an `amount` is a payment. */
 export type HistoryPage = Fields & { message?: string; total_pages?: Amount };
 
 export type Inquiry = { S?: unknown; M?: unknown; TxnId?: string; Msg?: string };
@@ -58,7 +58,6 @@ type GatewayReply = { response_advise?: string; response_message?: string };
 export const failureOf = ({ response_advise, response_message = '' }: GatewayReply) =>
   response_advise === 'Transaction has failed.' ? (response_message ?? '') : undefined;
 
-/** The message for a member who left before the payment page could open. */
 export const notPaid = {
   title: 'Cash in not completed',
   message: 'You left before the payment page opened. Please start again.',
@@ -66,10 +65,7 @@ export const notPaid = {
 
 const withIp = { autoFields: ['regcode', 'ip'] } satisfies Parameters<typeof jsonPost>[1];
 
-/**
- * A request to a payment gateway. Unless it is refused, the reply has the address of the payment
- * page in `field`.
- */
+/** Unless the payment is refused, the reply has the payment page's address in `field`. */
 const pageRequest = <Field extends string>(path: string, field: Field) =>
   requireInReply(
     jsonPostForData<Fields, GatewayReply & { [Name in Field]?: string }>(path, withIp),

@@ -7,7 +7,6 @@ import { portalPicture } from './products';
 
 type Props = PropsWithChildren<{ code: string; picture?: PictureUrl }>;
 
-/** A product's picture with its details beside it. */
 export function ProductLine({ code, picture, children }: Props) {
   return (
     <View style={styles.line}>
@@ -17,7 +16,6 @@ export function ProductLine({ code, picture, children }: Props) {
   );
 }
 
-/** Puts items at both ends of a line; without enough room, the second wraps below. */
 export const SpaceBetween = ({ children }: PropsWithChildren) => (
   <View style={styles.spread}>{children}</View>
 );

@@ -24,7 +24,10 @@ export const useCart = () => useObservableValue(cart);
 
 let lastChange = Promise.resolve(true);
 
-/** Changes the stored cart, one change after another. Returns false if storage fails. */
+/**
+ * Makes one change after another; without `change`, only loads the cart. Returns false if storage
+ * fails.
+ */
 export function changeCart(change?: CartChange): Promise<boolean> {
   lastChange = lastChange
     .then(async () => {

@@ -2,7 +2,7 @@ import { recordsIn } from '@/core/api/recordsIn';
 import type { ShopProduct } from './requests';
 import { parseQuantity } from './rules';
 
-/** The product data that the cart keeps; `price` is the price for this member. */
+/** `price` is what this member pays. */
 export type CartProduct = Pick<
   ShopProduct,
   'product_code' | 'product_name' | 'price' | 'gc_allow' | 'gc_price'

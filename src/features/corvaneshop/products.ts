@@ -21,7 +21,7 @@ export const isDealer = ({ USERLEVEL }: SessionRecord) => String(USERLEVEL) === 
 export const searchProducts = (products: ShopProduct[], search: string) =>
   products.filter(({ product_name }) => contains(product_name, search));
 
-/** Products added by "BUY AGAIN" have no price in gift checks until "Checkout" updates the cart. */
+/** False for a product added by "BUY AGAIN" until "Checkout" adds its price in gift checks. */
 export const acceptsGiftChecks = ({
   gc_allow,
   gc_price,

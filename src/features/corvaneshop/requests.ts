@@ -42,7 +42,7 @@ export type PurchaseRecord = {
   Cart?: PurchaseLine[];
 };
 
-/** A purchase or a wallet transaction. A transaction with vouchers has a purchase's fields. */
+/** A purchase or a wallet transaction. A transaction of the wallet "PV" has a purchase's fields. */
 export type ShopRecord = PurchaseRecord & {
   wallet?: string;
   Date?: string;

@@ -121,7 +121,6 @@ export const hasDeparted = (segment?: string | null, now = Date.now()) =>
 export const checkFlightDate = (segment?: string, now = Date.now()) =>
   timestampToMs(segmentOf(segment).departure) > now ? "Can't rebook this flight" : undefined;
 
-/** A search for new fares with the ticket's passengers, places and dates. */
 export function rebookingSearch(ticket: IssuedTicket): FareSearch {
   const { origin = '', destination = '', departure } = segmentOf(ticket.onward);
   const passengers = passengersOf(ticket);

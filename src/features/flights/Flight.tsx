@@ -15,7 +15,7 @@ export function Flight() {
 
 const bookings = FlightServices.find(({ screen }) => screen === 'BookingTransactions');
 
-/** Opens the list of bookings. The receipt tells members to look for this link in the header. */
+/** The receipt tells members to look for this link in the header. */
 export function TicketLogsLink() {
   const open = useServicePress('hub');
   return (

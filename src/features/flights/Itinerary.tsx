@@ -45,11 +45,10 @@ export function Journeys(props: JourneysProps) {
 
 type Props = {
   flights?: FlightSegment[];
-  /** The type of the trip. If set, each flight shows it, together with its class. */
+  /** If set, each flight shows the type of the trip and its class. */
   type?: TripType;
 };
 
-/** The flights of a journey, each along a line from its departure to its arrival. */
 export function Itinerary({ flights, type }: Props) {
   return recordsIn(flights).map((flight) => (
     <View key={keyOf(flight)} style={styles.flight}>

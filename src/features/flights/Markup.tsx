@@ -17,7 +17,6 @@ import {
   selectMarkup,
 } from '@/shared/flights/requests';
 
-/** Shows the markups on domestic and international flights once both are loaded. */
 export function FlightMarkup() {
   const { send } = useRequest(flightRequests.FetchMarkup);
   const { busy, press } = useOnePress();

@@ -16,8 +16,7 @@ import { saveGroup } from './requests';
 
 function rowsOf(passenger: PassengerRecord, onwardKey?: string): Row[] {
   const { title, firstName, middleName, lastName, dob, nat, ssr = [], docs = [] } = passenger;
-  // The order alone is not enough: the first baggage is for the return flight if there is none for
-  // the onward flight.
+  // The first baggage is for the return flight if there is none for the onward flight.
   const directionOf = (key: string, index: number) =>
     key === onwardKey && !index ? 'Onward' : 'Return';
   return [

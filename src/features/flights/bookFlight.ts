@@ -5,7 +5,6 @@ import type { Booking, PassengerRecord, Repricing } from './records';
 import { requests } from './requests';
 import { bookingBody } from './rules';
 
-/** Uploads the passengers' ID photos one by one, and stops at the first failure. */
 async function uploadProofs(
   passengers: PassengerRecord[],
   itinKey: string,

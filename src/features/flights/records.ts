@@ -112,7 +112,7 @@ export type SearchResults = {
 export type SelectedFlights = SearchResults & {
   onwardFlight: FlightJourney;
   returnFlight?: FlightJourney;
-  /** The provider treats the search as domestic. */
+  /** Whether the provider treats the search as domestic. */
   onward_combined?: boolean;
 };
 
@@ -126,7 +126,9 @@ export type Booking = RepricedFlights & {
   contactDetails: Contact;
 };
 
-/** A booking in the member's list. Trip, contact and travellers are JSON strings. */
+/**
+ * `bookingDetails` (the trip), `deliveryData` (the contact) and `travellerData` are JSON strings.
+ */
 export type FlightBookingRecord = {
   createdAt?: string;
   trackingno?: string;

@@ -22,7 +22,7 @@ const via = (name: string) => `/flightsv2/via/${name}`;
 
 const withSession = { autoFields: ['regcode', 'session'] satisfies AutoField[] };
 
-/** Fetches data from the provider. Only `code` 200 counts as a success. */
+/** Only `code` 200 counts as a success. */
 const fetchData = <Body extends object, Data>(
   name: string,
   options?: typeof withSession,

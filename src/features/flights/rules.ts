@@ -106,9 +106,7 @@ export const baggageFee = (passengers: PassengerRecord[]) =>
 export const amountsDiffer = (one?: Amount, other?: Amount) =>
   toCentavos(one) !== toCentavos(other);
 
-/**
- * Returns why the offer can't be booked any more. A fare change alone does not prevent the booking.
- */
+/** Returns why the offer can't be booked any more. A fare change does not prevent the booking. */
 export function offerError({ reviewStatuses }: Repricing) {
   const [first] = Object.keys(reviewStatuses ?? {});
   if (first === 'searchExpired') return 'Search Expired';
@@ -119,7 +117,6 @@ export function offerError({ reviewStatuses }: Repricing) {
 export const fareChangeMessage = (oldFare?: Amount, newFare?: Amount) =>
   `Price has been changed from ${oldFare ?? '–'} to ${newFare ?? '–'}`;
 
-/** Returns a message if the fare differs from the one in the list. */
 export function priceNotice(repricing: Repricing, listed: Amount) {
   const change = repricing.reviewStatuses?.fareChange;
   if (change) return fareChangeMessage(change.oldFare, change.newFare);
@@ -138,7 +135,9 @@ export function passengerBreakdown(details: SearchDetails) {
 }
 
 type Ordered = {
-  /** The latest repricing. It may lack the key and the fare, which are then the earlier ones. */
+  /**
+   * The latest repricing. If it lacks the key or the fare, `itinKey` or `fare` is the earlier one.
+   */
   fresh: Repricing;
   itinKey: string;
   fare: Amount;
@@ -190,7 +189,7 @@ const recordIn = (value: unknown) => {
   return isRecord(read) ? read : {};
 };
 
-/** Parses the JSON strings of a listed booking. Invalid JSON counts as empty. */
+/** Invalid JSON counts as empty. */
 export function readBooking({ bookingDetails, deliveryData, travellerData }: FlightBookingRecord) {
   const travellers = parsed(travellerData);
   return {

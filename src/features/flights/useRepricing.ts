@@ -6,8 +6,8 @@ import { requests } from './requests';
 import { hasFare, offerError } from './rules';
 
 /**
- * Fetches the current price. `reprice` returns nothing after a failure or if the member has left.
- * If the offer is gone, `reprice` also returns to the landing page.
+ * `reprice` returns nothing after a failure or if the member has left the page. If the flight can't
+ * be booked any more, it also goes back to the screen "Flight".
  */
 export function useRepricing(keys: string[]) {
   const { popTo, isFocused } = useStackNavigation<'FlightsNavigator'>();

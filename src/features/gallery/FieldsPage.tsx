@@ -20,7 +20,6 @@ const required = 'This field is required.';
 const positions = { L: 'Left', R: 'Right' };
 const statuses = ['Single', 'Married', 'Widowed'];
 
-/** Buttons and fields in their states. */
 export function FieldsPage() {
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>

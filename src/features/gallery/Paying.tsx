@@ -6,7 +6,7 @@ import { goHome } from '@/components/payment/Receipt';
 import { usePayment } from '@/components/payment/usePayment';
 import { describePayment } from '@/core/money';
 
-/** A sample checkout with parts that buying load doesn't use. It moves no money. */
+/** A sample checkout, which moves no money. */
 export function Paying() {
   const payment = usePayment({
     description: describePayment('Sample', 100),

@@ -5,7 +5,6 @@ import { Txt } from '@/components/basics/Txt';
 import { Colors } from '@/core/colors';
 import { toPictureName } from '@/core/images';
 
-/** All pictures with their keys: first those in their own colours, then the tinted outlines. */
 export function PicturesPage() {
   return (
     <ScrollView contentContainerStyle={styles.content}>

@@ -14,7 +14,6 @@ const regions: Region[] = [
   { name: 'Central Visayas', cities: ['Cebu City', 'Tagbilaran'] },
 ];
 
-/** Fields of several kinds, and some of the values that the form accepted. */
 export function SampleForm() {
   const form = useForm([
     [

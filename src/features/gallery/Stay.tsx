@@ -13,7 +13,6 @@ const rooms = [
 
 type Person = { name: string };
 
-/** Fields that depend on each other, and a form for each guest with one common button. */
 export function Stay() {
   const stay = useForm(
     [

@@ -12,7 +12,6 @@ const plansOf = (title: string, count: number) => ({
   ),
 });
 
-/** Sample load plans: a short, a very long and an empty group. */
 export const networks = [plansOf('SMART', 6), plansOf('GLOBE', 5000), plansOf('SUN', 0)];
 
 export const products: PictureTile[] = [

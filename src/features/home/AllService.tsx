@@ -26,7 +26,6 @@ const columns = 4;
 const rowsOf = (sections: CatalogueSection[]): Row[] =>
   sections.flatMap(({ title, data }) => [capitalized(title), ...linesOf(data, columns)]);
 
-/** Searches services and billers by the beginning of their names. */
 export function AllService() {
   const { goBack } = useStackNavigation();
   const insets = useSafeAreaInsets();

@@ -32,7 +32,6 @@ const routes: Record<string, NavigatorName> = {
 
 type Navigation = DrawerContentComponentProps['navigation'];
 
-/** The menu behind the tabs: the member, sections and pages of the app, and the logout. */
 export function Drawer({ navigation }: DrawerContentComponentProps) {
   const { top, bottom } = useSafeAreaInsets();
   const isClosed = useDrawerStatus() === 'closed';

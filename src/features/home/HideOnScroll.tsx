@@ -5,7 +5,7 @@ import { MotionView } from '@/platform/MotionView';
 import { selectHome } from './requests';
 
 type Props = PropsWithChildren<{
-  /** How far the content moves; a negative distance moves it up. */
+  /** A negative distance moves the content up. */
   distance: number;
   style?: StyleProp<ViewStyle>;
 }>;

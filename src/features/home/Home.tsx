@@ -19,7 +19,6 @@ import { HomeServices } from './HomeServices';
 import { requests } from './requests';
 import { WalletCard } from './WalletCard';
 
-/** The tab "Home": balances above, services below. */
 export function HomeScreen() {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();

@@ -13,7 +13,6 @@ const desks = [
 
 type Props = { visible: boolean; onClose: () => void };
 
-/** Lets the member choose a help desk, then shows its contacts. */
 export function NeedHelp({ visible, onClose }: Props) {
   const [desk, setDesk] = useState<(typeof desks)[number]>();
   const close = () => {

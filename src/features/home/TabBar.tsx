@@ -10,7 +10,6 @@ import { HideOnScroll } from './HideOnScroll';
 
 const ITEM_WIDTH = 70;
 
-/** Floats above the bottom edge, and above the phone's own navigation buttons. */
 export function TabBar({ state, descriptors, navigation, insets }: BottomTabBarProps) {
   const distance = 100 + insets.bottom;
   return (

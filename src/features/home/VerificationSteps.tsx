@@ -7,7 +7,6 @@ import { Colors } from '@/core/colors';
 import { useStackNavigation } from '@/core/navigation/hooks';
 import { isKycApproved, selectSession } from '@/core/session';
 
-/** Shows how far the account is verified. A press opens the verification until all is done. */
 export function VerificationSteps() {
   const session = useSelector(selectSession);
   const { navigate } = useStackNavigation();

@@ -118,7 +118,6 @@ const styles = StyleSheet.create({
   },
   page: { flex: 1, justifyContent: 'center', paddingHorizontal: '10%' },
   missing: { marginVertical: 'auto', paddingHorizontal: 40 },
-  /** Shown until the balances have loaded for the first time. */
   placeholder: { width: '55%', height: 32, borderRadius: 8, backgroundColor: Colors.bg9 },
   row: { flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, minWidth: 0 },

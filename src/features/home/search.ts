@@ -9,7 +9,7 @@ import { capitalized } from '@/core/text';
 import { type Biller, findBillers } from '@/shared/billers/billers';
 import { billerLogo } from '@/shared/billers/logo';
 
-/** Shows a biller as a service, with the access rules of "Bills". */
+/** The name "Bills" gives the biller the access rules of that service. */
 const asService = (biller: Biller): CatalogueEntry => ({
   name: 'Bills',
   label: capitalized(biller.billerDesc),
@@ -20,10 +20,6 @@ const asService = (biller: Biller): CatalogueEntry => ({
   params: { title: 'Bills Payment', biller },
 });
 
-/**
- * Finds services and billers by the beginning of their names. Without a text, lists home's
- * services.
- */
 export function findServices(text: string, billers: readonly Biller[]): CatalogueSection[] {
   if (text === '') return DefaultService;
   return sectionsOf([

@@ -16,7 +16,6 @@ import { requests } from './requests';
 
 type Props = { selected: RoomPackage; searchData: RoomSearch };
 
-/** Fetches and shows a room's booking policy, then continues to the guests. */
 export function PolicyButton({ selected, searchData }: Props) {
   const { navigate, isFocused } = useStackNavigation<'HotelNavigator'>();
   const policyRequest = useRequest(requests.GetBookingPolicyOne);

@@ -76,7 +76,10 @@ type Guests = {
 const post = <Body extends object | undefined, Data>(path: string) =>
   jsonPost<Body, Data>(`/v2-hotel/${path}`, { autoFields: ['regcode'] });
 
-/** Members can't pay for a booking later in the app, and only see it there once it is recorded. */
+/**
+ * Members pay for an earlier booking at the travel desk: the app can't take that payment, and may
+ * not list the booking.
+ */
 export const contactDesk = 'press "Hotel" on the home screen and contact the travel desk.';
 
 export const { reducer: hotel, requests } = defineRequests('hotel', {

@@ -17,7 +17,6 @@ export const searchFields = ({ checkIn, checkOut, room, count }: SearchData) => 
   source_market: 'PH',
 });
 
-/** Copies the named fields, with null for those that the record lacks. */
 const copyFields = (record: object, names: string) =>
   Object.fromEntries(names.split(' ').map((name) => [name, Reflect.get(record, name) ?? null]));
 

@@ -156,7 +156,6 @@ const newMessage = (text: string, isOwn = false) => ({
   time: formatDate(new Date(), 'h:mm A'),
 });
 
-/** A sample chat; `imageuri` is the picture beside the received messages. */
 export function LodgingChat({ imageuri }: Partial<LodgingHotelRecord>) {
   const [messages, setMessages] = useState(() => [
     newMessage('Hello this is a test message mate.'),

@@ -19,7 +19,7 @@ import { CalendarPicker, LodgingSearch, PersonPicker, PlacePicker } from './Sear
 
 const title = 'Online Booking';
 
-/** Sample screens. No menu opens them. */
+/** Sample screens, which nothing opens yet. */
 export default defineStack([
   { name: 'Hotels', title, screen: LodgingSearch },
   { name: 'PlaceSearch', title, screen: PlacePicker },

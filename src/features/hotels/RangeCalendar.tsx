@@ -7,7 +7,6 @@ import { formatDate, parseDate, shiftDay, today } from '@/core/dates';
 
 const weekdays = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'];
 
-/** Shows the months from now until a year later, to select a first and a last day. */
 export function RangeCalendar() {
   const [[start, end], setRange] = useState<string[]>([]);
   const now = today();

@@ -47,7 +47,6 @@ export const Lines = ({ title, lines }: { title?: string; lines: string[] }) => 
   </View>
 );
 
-/** Labels side by side on grey, which can't be pressed. */
 export const Bar = ({ words }: { words: string[] }) => (
   <View style={styles.bar}>
     {words.map((word) => (
@@ -113,7 +112,7 @@ type FormProps = {
   actions: Record<string, (() => void) | undefined>;
 };
 
-/** Values are not validated, saved or sent. The second button is red, as it removes something. */
+/** The second button is red, because it makes the property or room unavailable. */
 export function SampleForm({ title, fields, above, below, actions }: FormProps) {
   const form = useForm(fields);
   const footer = Object.entries(actions).map(([label, onPress], index) => (

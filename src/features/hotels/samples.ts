@@ -1,4 +1,3 @@
-// Content of the sample screens, which book nothing.
 import { ApiConfig } from '@/core/api/config';
 import type { PictureUrl } from '@/core/images';
 

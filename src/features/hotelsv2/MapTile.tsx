@@ -14,7 +14,6 @@ const reason = {
   message: 'This app needs access to your location to show directions.',
 };
 
-/** A picture of a map. Pressing it opens the route from the member to the hotel. */
 export function MapTile({ property }: { property: HotelsV2Property }) {
   const { navigate, isFocused } = useStackNavigation<'Hotelsv2Navigator'>();
   const isMounted = useIsMounted();

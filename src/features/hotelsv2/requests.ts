@@ -33,7 +33,6 @@ type ReplyWithField<Data, Field extends keyof Data> = JsonReply & {
   data: Data & Required<Pick<Data, Field>>;
 };
 
-/** Counts a reply as a success only if its `data` has the field that the next step needs. */
 const requireField = <Body, Data, Field extends keyof Data>(
   field: Field,
   sender: Sender<Body, JsonReply<Data>>,
@@ -64,9 +63,7 @@ const properties: Sender<Codes, Properties> = {
   read: (stored) => stored as Properties,
 };
 
-/**
- * Fetches the hotels in the server's change log. `dataString` has their codes, joined by commas.
- */
+/** Fetches the hotels in the server's change log. */
 const allProperties: Sender<undefined, Properties & { dataString: string }> = {
   async send() {
     const { data: codes } = await sendAndCheck(changeLog, undefined);

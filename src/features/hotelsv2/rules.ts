@@ -33,7 +33,6 @@ export const destinations = Object.entries({
   'New Zealand': 'NZ',
 }).map(([name, country]) => ({ name, country }));
 
-/** Available properties whose names contain the text. */
 export const shownProperties = (
   all: HotelsV2Property[],
   available: readonly HotelOffer[],
@@ -52,7 +51,6 @@ const galleryUrl = ({ id }: WithImages, href?: string): PictureUrl | undefined =
 export const picturesOf = (property: WithImages) =>
   recordsIn(property.images).flatMap(({ links }) => galleryUrl(property, links?.m?.href) || []);
 
-/** The hotel's cover: the first size of its first picture. */
 export const coverOf = (property: WithImages) =>
   galleryUrl(property, Object.values(property.images?.[0]?.links ?? {})[0]?.href);
 
@@ -61,17 +59,16 @@ export const roomPictures = (all: RoomImages, code?: string) =>
 
 export const withFirstCapital = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
-/** The hotel's amenities as labels: "airConditioning" becomes "Air Conditioning". */
+/** Turns "airConditioning" into "Air Conditioning". */
 export const amenitiesOf = ({ amenities = {} }: HotelsV2Property) =>
   Object.keys(amenities)
     .filter((key) => amenities[key])
     .map((key) => key.replace(/[A-Z]/g, ' $&').trim().split(' ').map(withFirstCapital).join(' '));
 
-/** Formats an arrival or departure. A date from the search has no time. */
+/** A date from the member's search has no time. */
 export const arrivalText = (text?: string) =>
   /T/.test(text ?? '') ? formatDateTime(wallClockTime(text)) : formatDate(text, 'MMM DD, YYYY');
 
-/** Fee and total, if the server has sent both as valid amounts. */
 export const feesOf = ({ charge, total }: Rates) =>
   isAmount(charge) && isPositiveAmount(total) ? { charge, total } : undefined;
 

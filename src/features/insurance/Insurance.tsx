@@ -27,7 +27,6 @@ const providersOf = (service: string) =>
 const canUseMalayanV2 = (regcode: string) =>
   settings.malayanV2Accounts.split(',').some((code) => code.trim() === regcode);
 
-/** The insurance services that the account may use, and the providers of the selected one. */
 export function Insurance() {
   const flags = useSelector(selectAccessFlags);
   const [selected, setSelected] = useState(first);

@@ -14,7 +14,6 @@ type Props = {
   children: ReactNode;
 };
 
-/** The checkout of FPG and Maxicare: no balance, no fee, and the price as the server sent it. */
 export function InsuranceCheckout({ payment, insurer, product, amount, children }: Props) {
   const { goBack } = useStackNavigation();
   return (

@@ -18,7 +18,7 @@ type Props<Plan> = Omit<PageProps, 'isLoad'> & {
   isChosen: (plan: Plan) => boolean;
   onChoose: (plan: Plan) => void;
   columns: Columns;
-  /** Called when the member changes the layout. Without it, the layout is fixed. */
+  /** Without this, the member can't change the layout. */
   onColumnsChange?: (columns: Columns) => void;
   /**
    * The link on each card; `label` is its text in the one-column layout. Without `opensAtOnce`,
@@ -31,7 +31,6 @@ type Props<Plan> = Omit<PageProps, 'isLoad'> & {
   onNext: (plan: Plan) => void;
 };
 
-/** The first page of a wizard: the member chooses one of several plans. */
 export function PlanPicker<Plan>(props: Props<Plan>) {
   const {
     query,

@@ -14,7 +14,6 @@ type Props = {
   children?: ReactNode;
 };
 
-/** What a plan covers, for a member who is still choosing. */
 export function PolicyDetails({ query, children, ...plan }: Props) {
   return (
     <ScreenLayout title="Product Details">

@@ -24,11 +24,10 @@ type StepProps = PageProps & {
   onNext: () => void;
   scroll?: boolean;
   disabled?: boolean;
-  /** An error in red above the buttons. */
   problem?: string;
 };
 
-/** One step in a wizard's `ScreenPanel`, with buttons to continue and to cancel. */
+/** Belongs inside a `ScreenPanel`. */
 export function WizardPage(props: StepProps) {
   const { label = 'Next', isLoad, disabled, problem, onNext, onCancel, ...page } = props;
   const footer = (
@@ -47,7 +46,7 @@ export function WizardPage(props: StepProps) {
 
 type FormProps<List extends FieldList> = PageProps & {
   fields: CheckedFields<List>;
-  /** The wizard keeps the values; the errors belong to this page. */
+  /** The wizard keeps the values, so that they outlast this page. */
   values?: Partial<FormValues<List>>;
   set?: (changes: Partial<FormValues<List>>) => void;
   /** Clears an error when its field changes, not only on the next press. */
@@ -55,7 +54,6 @@ type FormProps<List extends FieldList> = PageProps & {
   onValid: (values: ValidatedValues<List>) => unknown;
 };
 
-/** A step with a form below its children. */
 export function FormPage<const List extends FieldList>(props: FormProps<List>) {
   const { fields, values, set, clearErrors = 'none', onValid, children, ...page } = props;
   const form = useForm(fields, values, { clearErrors, onChange: set });

@@ -17,7 +17,6 @@ export type NumberInfo = Record<'flag' | 'provider' | 'countryName' | 'number', 
 
 const philippines: DialledCountry = { name: 'Philippines', code: 'PH', prefix: '+63' };
 
-/** Asks for the receiver's country and mobile number, to buy load through Ding or NPN. */
 export function CountryAndNumber({ aggregator }: { aggregator: 'Ding' | 'Npn' }) {
   const { navigate } = useStackNavigation<'BuyloadNavigator'>();
   const isDing = aggregator === 'Ding';

@@ -21,7 +21,6 @@ import { type DingTab, dingPlans, dingPrice, dingTabs, isTelevision, needsEmail 
 
 type Receiver = NumberInfo & { email: string };
 
-/** The operators that serve the number. */
 export function Provider({ flag, provider, number, countryName, email }: Receiver) {
   const { navigate } = useStackNavigation<'BuyloadNavigator'>();
   const body = { countryiso: flag, phone_number: provider + number };

@@ -26,9 +26,9 @@ type Market = {
   singleCardType?: CardType;
   brandField: 'title' | 'name' | 'telconame';
   plansField: 'P' | 'D';
-  /** A plan belongs to a card type if these two fields, one of each, have the same value. */
+  /** With ['brand_id', 'id'], a plan belongs to the card type whose `id` is its `brand_id`. */
   joinFields: [keyof Voucher, keyof CardType];
-  /** The field with the price. Except in the list, a `unit_price` is shown as received. */
+  /** The list of plans rounds the price. Other pages show a `unit_price` as the server wrote it. */
   priceField: 'amount' | 'unit_price';
   /** Only the receipt shows the price. */
   hidesPrice?: boolean;
@@ -131,7 +131,7 @@ const tabTitles = (names: string[]) =>
     return before ? `${name} (${before + 1})` : name;
   });
 
-/** Groups plans by card type. Keys are compared strictly: the text "4" is not the number 4. */
+/** The `joinFields` are compared strictly: the text "4" is not the number 4. */
 export function groupByCardType(market: Market, set: PlanSet = {}) {
   const { singleCardType, brandField, plansField, joinFields, priceField, hidesPrice } = market;
   const plans = hidesPrice

@@ -70,7 +70,7 @@ const planSet = (key: string) =>
     }),
   });
 
-/** Adds the session record only when the request is sent, so that no copy of it is kept. */
+/** Adds the session record here, so that no screen needs a copy of it. */
 const withSession = <Body, Reply>(sender: Sender<Body, Reply>): Sender<Body, Reply> => ({
   ...sender,
   send: (body) => sender.send({ ...body, data: selectRawSession(getState()) }),

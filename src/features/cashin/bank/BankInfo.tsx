@@ -8,7 +8,6 @@ import { Tag } from '@/components/payment/Receipt';
 import { useStackNavigation } from '@/core/navigation/hooks';
 import { bankLogo, bankTag, type DepositAccount } from './accounts';
 
-/** Shows the account to deposit to; its button opens the form that reports the deposit. */
 export function BankInfo(props: Partial<DepositAccount> & { title?: string }) {
   const { name = '', accountNumber = '', bankAccountName = '', title } = props;
   const { navigate, goBack } = useStackNavigation<'CashInNavigator'>();

@@ -39,7 +39,7 @@ export function BankTransPending(deposit: Deposit) {
   );
 }
 
-/** A sample time for the status pages that should show the server's time: it sends none yet. */
+/** Stands in for the time of the transaction, which the server does not send yet. */
 export const sampleTime = '2022-05-05 11:55';
 
 export function BankTransRejected(deposit: Deposit) {
@@ -77,7 +77,6 @@ export function BankTransCancel(deposit: Deposit) {
   );
 }
 
-/** What the receipts for cash-ins at a bank and at an outlet have in common. */
 export const topUp = {
   headline: 'Top up completed!',
   logo: 'corvanev2',

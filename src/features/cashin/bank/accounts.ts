@@ -5,7 +5,7 @@ export type DepositAccount = { name: string; accountNumber: string; bankAccountN
 
 const holder = 'DRLT-Velmora, Inc.';
 
-/** The banks that accept deposits. `depositLists` also names others, which can't be opened yet. */
+/** Members can't open the other banks and wallets in `depositLists` yet. */
 const accounts: DepositAccount[] = [
   ['BDO', settings.bdoAccount, holder],
   ['SECURITY BANK', settings.securityBankAccount, holder],
@@ -42,7 +42,7 @@ export const depositLists = {
   },
 };
 
-/** Address of the folder for deposit slips. Each report of a deposit contains it. */
+/** Each report of a deposit must contain this address. */
 export function slipFolder({ slipStoreHost, slipStoreUser, slipStorePassword } = settings) {
   const login = slipStoreUser || slipStorePassword ? `${slipStoreUser}:${slipStorePassword}@` : '';
   return `ftp://${login}${slipStoreHost}:800/Fund_Request/`;

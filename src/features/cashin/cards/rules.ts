@@ -3,7 +3,6 @@ import { atLeast } from '@/components/payment/amount';
 import { formatDate } from '@/core/dates';
 import { toCentavos } from '@/core/money';
 
-/** Credit and debit cards share the same screens. */
 export const cards = {
   credit: {
     amountTitle: 'Via Credit Card',

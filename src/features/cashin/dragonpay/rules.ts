@@ -15,7 +15,7 @@ const categories = [
   'OTHERS',
 ];
 
-/** Groups channels by category, with unknown categories first. */
+/** Unknown categories come first. */
 export const channelGroups = (channels: readonly DragonpayChannel[]) =>
   groupBy(channels, ({ category }) => category || 'OTHERS')
     .sort((a, b) => categories.indexOf(a.title) - categories.indexOf(b.title))
@@ -56,7 +56,7 @@ export function fundRequestOf(order: Order) {
   return { procId: order.procId, ccy, digest, txnid, email, amount: toFixedAmount(order.amount) };
 }
 
-/** The address of Dragonpay's payment page. Only characters that would change it are encoded. */
+/** Only characters that would change the address are encoded. */
 export function paymentPageOf(order: Order, charge?: string | number) {
   const amount = toFixedAmount(sumAmounts(order.amount, toFixedAmount(charge)));
   const query = Object.entries({

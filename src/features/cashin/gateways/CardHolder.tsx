@@ -22,7 +22,7 @@ const name = { icon: 'user', filter: Validators.letterOnlyWithSpace } as const;
 
 const isZip = (zip: string) => zip.length !== 4 && 'Invalid Zipcode.';
 
-/** The fields of an address. Their keys are the request's field names. */
+/** The keys are the request's field names. */
 const addressOf = <Kind extends string>(kind: Kind) =>
   [
     { ...line, key: `${kind}_address1`, label: 'Unit no. / House no. / Building name' },

@@ -3,7 +3,6 @@ import type { SessionCredentials, SessionRecord } from '@/core/session';
 import { settings } from '@/core/settings.generated';
 import type { Rates } from '../requests';
 
-/** What Paynamics needs to know about the member for every charge. */
 export const payerOf = ({ email, mobile }: SessionCredentials) => ({
   email,
   phone: mobile,

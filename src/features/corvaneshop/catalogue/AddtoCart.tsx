@@ -19,7 +19,7 @@ import { acceptsGiftChecks, isDealer, portalPicture, stockOf } from '../products
 import { allProductsBody, requests, type ShopProduct } from '../requests';
 import { multiplyPrice } from '../rules';
 
-/** Shows a product by its code. If the loaded list lacks the product, the list is fetched once. */
+/** If the loaded list lacks the product, the list is fetched once. */
 export function AddtoCart({ product: code }: { product: string }) {
   const { reply } = useRequestState(requests.FetchProductList);
   const product = recordsIn(reply).find(

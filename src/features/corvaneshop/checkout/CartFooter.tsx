@@ -30,7 +30,6 @@ const unavailableMessage = (selected: CartEntry[], available: CartEntry[]) => {
   return `No longer available: ${unavailable.map((entry) => entry.product_name || entry.product_code).join(', ')}.`;
 };
 
-/** Number and total of the selected products, payment, delivery, and the checkout button. */
 export function CartFooter({ selected }: { selected: CartEntry[] }) {
   const { navigate, isFocused } = useStackNavigation<'CorvaneShopNavigator'>();
   const { choices, choose } = useContext(CheckoutContext);

@@ -8,7 +8,6 @@ export const CheckoutContext = createContext({
   choose: (_changes: Partial<Choices>) => {},
 });
 
-/** Keeps the member's choices until the cart's screen closes. */
 export function CheckoutContextProvider({ children }: PropsWithChildren) {
   const [choices, setChoices] = useState(initialChoices);
   const choose = (changes: Partial<Choices>) => setChoices((before) => ({ ...before, ...changes }));

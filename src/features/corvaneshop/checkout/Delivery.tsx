@@ -62,9 +62,7 @@ const textField = { when, rules: [notBlank] };
 const choice = (what: string) =>
   ({ kind: 'choice', when, placeholder: `Please select ${what}` }) as const;
 
-/**
- * Sets delivery or pickup, and the address. Changes apply at once, however the dialog is closed.
- */
+/** Changes apply at once, even if the member then presses "Cancel". */
 export function Delivery({ visible, onClose }: { visible: boolean; onClose: () => void }) {
   const { choices, choose } = useContext(CheckoutContext);
   const { outlets, provinces, cities, fetchOutlets, fetchPlaces } = usePlaces(choices);

@@ -6,7 +6,6 @@ import type { PictureName } from '@/core/images';
 
 type Props = { caption?: string; icon: PictureName; text: string; onPress?: () => void };
 
-/** An icon with a detail of the order; with `onPress` it has an arrow and can be changed. */
 export function OrderDetail({ caption, icon, text, onPress }: Props) {
   const line = (
     <>

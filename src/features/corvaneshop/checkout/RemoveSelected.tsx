@@ -6,7 +6,6 @@ import { alert } from '@/platform/alert';
 import { changeCart, useCart } from '../cart';
 import { isSelected, removeSelected } from '../cartEntries';
 
-/** The bin button in the cart's header. */
 export function RemoveSelected() {
   const hasSelected = useCart().some(isSelected);
   const [isDialogOpen, setDialogOpen] = useState(false);

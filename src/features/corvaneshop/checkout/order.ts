@@ -20,7 +20,7 @@ export const locations = [
   { id: 5, name: 'Island', column: 'manila_island' },
 ];
 
-/** The member's choices in the cart. An outlet's `id` is its account code. */
+/** An outlet's `id` is its account code. */
 export type Choices = {
   paymentMethod: PaymentMethod;
   paymentTerm: (typeof paymentTerms)[number];
@@ -33,7 +33,6 @@ export type Choices = {
   address?: string;
 };
 
-/** What the cart passes to the checkout besides the products. */
 export type DeliveryInfo = Pick<
   Choices,
   'paymentMethod' | 'paymentTerm' | 'contactPerson' | 'contactno'
@@ -48,7 +47,7 @@ export type DeliveryInfo = Pick<
 export const isPickup = ({ paymentTerm }: { paymentTerm?: unknown }) =>
   paymentTerm === 'For Pickup';
 
-/** Price of one piece. Undefined if gift checks are chosen but can't pay for the product. */
+/** Undefined if gift checks are chosen but can't pay for the product. */
 export function unitPrice(entry: CartEntry, method: PaymentMethod) {
   // A missing price must not be shown as 0.00, because the server charges the real one.
   if (method === 'WENZO') return isPositiveAmount(entry.price) ? entry.price : Number.NaN;
@@ -61,7 +60,7 @@ export const lineTotal = (entry: CartEntry, method: PaymentMethod) =>
 export const subtotalOf = (entries: CartEntry[], method: PaymentMethod) =>
   sumAmounts(...entries.map((entry) => lineTotal(entry, method)));
 
-/** Shipping fee for the order's location, from the first record of the rates. Pickup is free. */
+/** Only the first record of the rates counts. */
 export function shippingFee(
   choices: Choices,
   rates: ShippingRates = {},
@@ -73,7 +72,7 @@ export function shippingFee(
   return fee !== '' && Number.isFinite(toCentavos(fee)) ? fee : undefined;
 }
 
-/** Why the entries can't be ordered. An unknown gift check balance does not prevent the order. */
+/** An unknown gift check balance does not prevent the order. */
 export function checkoutError(entries: CartEntry[], choices: Choices, giftChecks?: StringOrNumber) {
   const { paymentMethod, outlet, contactPerson, contactno, locationP, province, city, address } =
     choices;

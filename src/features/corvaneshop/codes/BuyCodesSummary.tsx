@@ -16,7 +16,7 @@ const messageStart =
   'You have successfully purchased this package. An email containing the details of your purchase has been sent to ';
 const messageEnd = ' respectively. Thank you very much.';
 
-/** Shows the order after the server has validated it. */
+/** The server has already validated the order. */
 export function BuyCodesSummary({ item, total }: { item: BuyCodesOrder; total: number }) {
   const { isFocused } = useStackNavigation();
   const { EMAIL = '' } = useSelector(selectSession);

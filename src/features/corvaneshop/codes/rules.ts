@@ -55,9 +55,6 @@ export const countIn = (reply?: Purchases<unknown>) =>
 
 export const pageSize = 5;
 
-/**
- * Purchases whose tracking number starts with the search text. If it is empty, the first `size`.
- */
 export function shownPurchases<Item extends Purchase>(
   records: Item[],
   search: string,

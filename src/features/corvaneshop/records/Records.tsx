@@ -23,7 +23,6 @@ type Props = {
   tabs: RecordTab[];
 };
 
-/** Shows the member's purchases or wallet transactions, sorted into tabs by `field`. */
 export function Records({ task, field, tabs }: Props) {
   const records = useQuery(requests.FetchPurchase, { body: { task } });
   const [tabIndex, setTabIndex] = useState(0);
@@ -55,7 +54,6 @@ export function Records({ task, field, tabs }: Props) {
 
 export const dayText = (date?: string) => formatDate(date, 'MMM DD, YYYY');
 
-/** Shows the date of an order and its number of items. */
 export function PurchaseHead({ record }: { record: PurchaseRecord }) {
   const { date_purchased, cart_content, Cart } = record;
   return (

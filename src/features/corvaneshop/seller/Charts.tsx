@@ -11,7 +11,6 @@ type BarsProps = {
   series: { color: string; figures: number[] }[];
   width: number;
   height: number;
-  /** The number of months in view. The others are reached by scrolling. */
   monthsInView: number;
   horizontal?: boolean;
 };

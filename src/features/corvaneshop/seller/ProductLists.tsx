@@ -30,7 +30,10 @@ function TabbedSheet({
   );
 }
 
-/** Only the first three tabs have products: all, those in stock, and those out of stock. */
+/**
+ * Whatever the tabs' titles, the first three show all products, those in stock, and those out of
+ * stock.
+ */
 function StockLists({ tabs, type = -1 }: Tabbed & { tabs: string[] }) {
   const list = useQuery(requests.FetchSellerProducts, { refetchOnFocus: true });
   const { all, inStock, outStock } = stockLists(list.reply?.data);
@@ -88,7 +91,7 @@ export const SalesHistory = ({ type = -1 }: Tabbed) => (
 type GroupsProps = {
   query: QueryState;
   products: SellerProduct[];
-  /** The state of the products' review. Only "Upload Status" sets it. */
+  /** Only "Upload Status" sets this. */
   review?: Review;
 };
 

@@ -96,7 +96,7 @@ function Sample({ title, link, children }: PropsWithChildren<{ title: string; li
   );
 }
 
-/** Bar chart of two years. Its space is reserved while the chart library loads. */
+/** Reserves the chart's space while the chart library loads. */
 function Years(chart: { height: number; monthsInView: number; horizontal?: boolean }) {
   const [width, setWidth] = useState(0);
   return (

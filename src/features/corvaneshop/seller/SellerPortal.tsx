@@ -19,7 +19,7 @@ const buyerTile = (product: ShopProduct) => ({
   ...(isSoldOut(product) && { price: formatPhp(product.price) }),
 });
 
-/** The seller's menu and monthly sales, followed by the products of all members. */
+/** The list has the products of all members; the seller's own are under "Manage Products". */
 export function SellerPortal() {
   const { navigate } = useStackNavigation<'CorvaneShopNavigator'>();
   const products = useQuery(requests.BuyerProducts);

@@ -61,7 +61,6 @@ export function ViewProduct({ product, origin }: Props) {
   );
 }
 
-/** The menu in the header of an approved product. */
 export function ProductMenu() {
   const { product, origin } = useRoute().params as Props;
   const { navigate } = useStackNavigation<'CorvaneShopNavigator'>();

@@ -25,7 +25,6 @@ export const byCategory = (products: SellerProduct[]): Group<SellerProduct>[] =>
 
 type Sales = { name: string; sales: number };
 
-/** The four best sellers and the rest, each with its share in per cent. */
 export function bestSellers(records: readonly Sales[]) {
   const sum = (some: readonly Sales[]) => some.reduce((total, { sales }) => total + sales, 0);
   const sorted = [...records].sort((one, other) => other.sales - one.sales);

@@ -48,8 +48,8 @@ export function CtplSummary({ values, onBackPress }: CtplStep) {
       }),
   });
 
-  // Don't let the member go back now: the paid order would still be in the wizard, ready to be paid
-  // again.
+  // Don't let the member go back during the payment: the paid order would still be in the wizard,
+  // ready to be paid again.
   const { busy } = payment;
   useEffect(() => onBackPress(() => busy), [onBackPress, busy]);
 

@@ -86,7 +86,7 @@ export const addressFields = [
   { key: 'postalCode', label: 'Postal Code', kind: 'number' },
 ] as const;
 
-/** The values that the wizard keeps. The premium is the server's, without the region's fee. */
+/** `premium` does not include the region's fee. */
 export type CtplSignup = ValidatedValues<ReturnType<typeof idFields>> &
   ValidatedValues<ReturnType<typeof vehicleFields>> &
   ValidatedValues<typeof ownerFields> &

@@ -22,7 +22,6 @@ const noCoverage = { coverage: undefined, coverageName: undefined, amount: undef
 
 type WizardState = { form: Partial<FpgForm>; set: (changes: Partial<FpgForm>) => void };
 
-/** FPG's wizard: policy and coverage, the assured person, the beneficiary. */
 export function FPGPAI() {
   const { navigate } = useStackNavigation<'InsuranceNavigator'>();
   const [step, setStep] = useState<(typeof steps)[number]>('Policy Option');

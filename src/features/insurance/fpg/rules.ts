@@ -48,7 +48,6 @@ const terms = ['Annual', 'Semi Annual', 'Quarterly'];
 
 const partsOf = (joined: StringOrNumber = '') => String(joined).split(' - ');
 
-/** A payment term with its first four benefits and its prices. */
 export function rateBlock(rate: Rate): { title?: string; rows: Row[] } {
   const [names, amounts] = [partsOf(rate.inclusion_name), partsOf(rate.amount)];
   const benefits = [0, 1, 2, 3]

@@ -91,7 +91,6 @@ export function MalayanSummary({ params: details }: { params: FormDetails }) {
   );
 }
 
-/** Shows a hint to scroll down until the end is near. */
 function HintedScroll({ children }: PropsWithChildren) {
   const [view, setView] = useState(0);
   const [content, setContent] = useState(0);

@@ -43,7 +43,6 @@ export const beneficiaryFields = [
 export type WizardValues = ValidatedValues<typeof personalFields> &
   ValidatedValues<typeof beneficiaryFields>;
 
-/** All values of the wizard, with places as names instead of records. */
 export function formDetailsOf(
   wizardValues: WizardValues,
   option: PlanOption,

@@ -29,7 +29,6 @@ export function mapSummaryRatesFromApi(rates: Rates, ownPremium?: StringOrNumber
   return { premium, discount, fee, total: Math.max(total, 0) };
 }
 
-/** The purchase with its amounts, as the summary and the receipt show it. */
 export function orderOf(formDetails: FormDetails, ratesRaw: Rates = {}) {
   const { malayanSelectedPolicy: policy, ...form } = formDetails;
   return {
@@ -43,7 +42,7 @@ export function orderOf(formDetails: FormDetails, ratesRaw: Rates = {}) {
   };
 }
 
-/** The order and the time of "Review & Pay", passed through the OTP page to the receipt. */
+/** `time` is when the member pressed "Review & Pay". */
 export type ReceiptContext = ReturnType<typeof orderOf> & { time: number };
 
 const trimmed = (fields: Record<string, string>) =>
