@@ -9,7 +9,6 @@ const services = {
 
 type Purchase = { name: string; contact: string; amount: StringOrNumber; TN?: string };
 
-/** Shows that a purchase was accepted, but that the insurer is still processing it. */
 export const toPending = (
   insurer: keyof typeof services,
   { name, contact, amount, TN }: Purchase,

@@ -24,7 +24,9 @@ export type StringOrNumber = string | number;
 export type Coverage = { coverage: StringOrNumber; coverage_name: string; amount?: StringOrNumber };
 export type Policy = { option_id: StringOrNumber; coverage_details?: Coverage[] };
 
-/** One payment term of a policy. Its benefits' names and amounts are each joined by " - ". */
+/**
+ * One payment term. `inclusion_name` and `amount` have a part for each benefit, joined by " - ".
+ */
 export type Rate = Partial<
   Record<
     'coverage_id' | 'inclusion_name' | 'amount' | 'selling_price' | 'discount' | 'amount_due',
@@ -68,7 +70,7 @@ const createCOC = mobileAction<Purchase, object>('coc_mobile/createCOC', {
   fixedFields: { ...placeholder, key: settings.fpgKey, paymentType: 'WENZO' },
 });
 
-/** This one error of the server means that it has accepted the purchase. */
+/** Despite this error, the server has accepted the purchase. */
 function pendingAsSuccess(error: unknown) {
   if (isRecord(error) && error.message === 'Transaction Pending, Please call Technical Support.')
     return { data: { S: 1, M: error.message } };

@@ -13,7 +13,6 @@ type LegProps = { leg: Flight[]; direction: FlightDirection };
 
 const airlineOf = ([first]: Flight[]) => ({ code: first?.CarrierID, name: first?.Carrier });
 
-/** Shows a leg's first departure and last arrival, its duration and its stops. */
 function Ends({ leg, direction }: LegProps) {
   const [first, last] = [leg.at(0), leg.at(-1)];
   return (

@@ -20,7 +20,7 @@ import { providerOf } from './providers';
 import type { InternationalInfo, InternationalItinerary, Journey, TripSearch } from './records';
 import { documentTexts } from './travelDocuments';
 
-/** The journeys in a search's reply that have a price. */
+/** Leaves out journeys without a price. */
 export function journeysIn(
   result: InternationalItinerary[] | undefined,
   flight_type: Trip['flight_type'],
@@ -108,7 +108,7 @@ export function bookingBody(allInfo: CompleteBooking<InternationalInfo>) {
 
 export const departureOf = (ticket: IssuedTicket) => segmentOf(ticket.onward).departure ?? '';
 
-/** Sorts by departure, latest first. Equal ones are in the reply's reverse order. */
+/** Tickets with the same departure are in the reply's reverse order. */
 export const latestFirst = (tickets: readonly IssuedTicket[]) =>
   [...tickets]
     .sort(

@@ -14,7 +14,6 @@ type TravelDocuments = Record<
 
 type WithFare = Pick<InternationalInfo, 'selectedData'>;
 
-/** The form fields for gender, passport and visa, if the fare's provider wants them. */
 export function documentFields({ selectedData, allCountry }: InternationalInfo) {
   const { needsDocuments, gender } = providerOf(selectedData.pricing);
   const options = allCountry.flatMap(({ country, code }) =>
@@ -67,13 +66,10 @@ export function documentRows(values: Values, { selectedData }: WithFare): Row[] 
   ];
 }
 
-/**
- * The time is noon in Manila, so that the server reads the picked day in any time zone of the
- * phone.
- */
+/** The server gets noon in Manila, whatever the phone's time zone is. */
 const longDate = (day: string) => `${formatDate(day, 'ddd MMM DD YYYY')} 12:00:00 GMT+0800`;
 
-/** The travel documents as fields of a booking's passenger text. */
+/** Returns texts such as "PN:P1234567" for the passport number. */
 export function documentTexts(values: Values, { selectedData }: WithFare) {
   const { needsDocuments, gender } = providerOf(selectedData.pricing);
   const documents = values as TravelDocuments;

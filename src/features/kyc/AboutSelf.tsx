@@ -25,7 +25,6 @@ import {
 } from './requests';
 import { birthDate, birthDay } from './rules';
 
-/** The last step of the verification: a form, submitted with the pictures of ID and face. */
 export default function AboutSelf() {
   const { FIRSTNAME, MIDDLENAME, LASTNAME, MOBILE = '', EMAIL = '' } = useSelector(selectSession);
   const application = useSelector(selectApplication);

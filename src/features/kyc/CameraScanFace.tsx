@@ -96,7 +96,6 @@ export default function CameraScanFace() {
   );
 }
 
-/** Pulses, unless the member prefers reduced motion. */
 function Pulsing({ children }: PropsWithChildren) {
   const [isBright, setBright] = useState(true);
   useEffect(() => {

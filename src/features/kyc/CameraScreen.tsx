@@ -12,7 +12,6 @@ import { type LiveCamera, scanOCR } from '@/platform/recognisers';
 import { addToApplication, requests } from './requests';
 import { kycLevelOf } from './rules';
 
-/** Photographs the ID. The verification level is higher if the text on it names the member. */
 export default function CameraScreen() {
   const { FIRSTNAME, LASTNAME } = useSelector(selectSession);
   const upload = useRequest(requests.upload);

@@ -8,7 +8,6 @@ import { Colors } from '@/core/colors';
 import { useStackNavigation } from '@/core/navigation/hooks';
 import { addToApplication, selectIdTypes } from './requests';
 
-/** The first step of an application: the member chooses a type of ID. */
 export function ChooseID() {
   const { navigate, goBack } = useStackNavigation<'KYCNavigator'>();
   const idTypes = useSelector(selectIdTypes);

@@ -15,10 +15,7 @@ import { type AccountUpdate, requests } from './requests';
 
 type Props = { requestType?: string; account_update?: AccountUpdate };
 
-/**
- * Confirms an account change with an OTP. No screen opens this one yet; one that does must request
- * the OTP first.
- */
+/** Nothing opens this screen yet. A screen that does must request the OTP first. */
 export function OTPScreen({ requestType = 'ACCOUNT_UPDATE', account_update }: Props) {
   const { mobile } = useSelector(selectSessionCredentials);
   const isPassword = requestType === 'CHANGE_PASSWORD';
@@ -75,7 +72,6 @@ const codeLength = 6;
 
 type CellsProps = { value: string; onChangeText: (text: string) => void };
 
-/** A single field that looks like a cell for each character. */
 function CodeCells({ value, onChangeText }: CellsProps) {
   const [focused, setFocused] = useState(false);
   return (

@@ -10,10 +10,7 @@ import { alert } from '@/platform/alert';
 import { isJpegOrPng, wrongFormat } from '@/platform/photos';
 import { addToApplication, requests } from './requests';
 
-/**
- * Uploads the front of the chosen ID. Its text is not read, so it can't raise the verification
- * level.
- */
+/** The text on this photo is not read, so the verification level is "BASIC", never "SEMI". */
 export function UploadPicture() {
   const { navigate } = useStackNavigation<'KYCNavigator'>();
   return (

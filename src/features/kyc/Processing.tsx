@@ -5,7 +5,6 @@ import { useScreenBackHandler, useStackNavigation } from '@/core/navigation/hook
 const underReview =
   'Thank you for submitting your KYC documents. We are currently reviewing your information and will complete the verification process within 2–3 business days. Please check your email for our update.';
 
-/** The status of an application: submitted, approved, or rejected with the reviewer's remarks. */
 export function Processing({ status = '', remarks }: { status?: string; remarks?: string }) {
   const { navigate } = useStackNavigation<'KYCNavigator'>();
   const goHome = () => navigate('TabsWithDrawer');

@@ -14,7 +14,6 @@ import { GoldHead } from './GoldHead';
 import { requests } from './requests';
 import { userLevelName } from './rules';
 
-/** The tab "Profile": the member, and whether they are verified. */
 export function Profile() {
   const session = useSelector(selectSession);
   const { fullname } = useSelector(selectSessionCredentials);

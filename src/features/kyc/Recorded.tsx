@@ -8,12 +8,10 @@ import type { PictureName } from '@/core/images';
 import { useScreenBackHandler, useStackNavigation } from '@/core/navigation/hooks';
 import { MotionView } from '@/platform/MotionView';
 
-/** Shown after the camera has photographed the ID. */
 export const IDSuccess = () => (
   <Recorded subject="photo" picture="idcheck" next="UploadSelfie" back="ChooseID" />
 );
 
-/** Shown after the camera has taken the selfie. */
 export const ScanSuccess = () => (
   <Recorded subject="selfie" picture="scancheck" next="AboutSelf" back="ScanFace" />
 );

@@ -11,7 +11,6 @@ import { requests } from './requests';
 
 const knownStatuses = ['PENDING', 'APPROVED', 'REJECTED'];
 
-/** Asks the member to verify the account. Then starts the verification, or shows its status. */
 export default function Validation() {
   const { isDormant } = useSelector(selectSession);
   const navigation = useStackNavigation();

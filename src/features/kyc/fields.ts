@@ -16,7 +16,7 @@ const choice = { ...requiredField, kind: 'choice', placeholder: 'Please select' 
 
 const civilStatuses: string[] = ['Single', 'Married'];
 
-/** Removes spaces and all punctuation except hyphens. */
+/** Removes spaces and punctuation, but keeps hyphens. */
 const idNumber = (text: string) => text.replace(/[\s!#$%^&()+=[\]{};':,.<>/?~@|*_`"\\]/g, '');
 
 export const idFields = [

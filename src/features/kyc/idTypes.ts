@@ -1,4 +1,3 @@
-/** The accepted IDs, in the order in which they are offered. */
 export const DefaultIdTypes = [
   'PRC ID',
   'Driver’s License',

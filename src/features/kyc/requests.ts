@@ -15,7 +15,6 @@ type Application = {
   selfieId?: string;
 };
 
-/** The member's answers, as they are sent and as the server returns them. */
 type Answers = {
   idNumber: string;
   nationality: string;
@@ -56,7 +55,6 @@ export type Submission = Answers &
     addressCityCode?: string;
   };
 
-/** Changed fields of the account, which the member confirms with an OTP by SMS. */
 export type AccountUpdate = Record<string, unknown> & { birthdate?: string };
 
 const accountUpdate = jsonPost<AccountUpdate, unknown>('/account/update');

@@ -14,10 +14,9 @@ const levelNames: Record<string, string> = {
   16: 'CORVANE PAYMENT CENTER',
 };
 
-/** The name of the account's type. Some user levels have none. */
 export const userLevelName = (level: string | number = '') => levelNames[level] ?? '';
 
-/** The verification level is higher if the text on the ID contains the first and last name. */
+/** "SEMI" is the higher verification level. */
 export function kycLevelOf(text: string, ...names: (string | undefined)[]) {
   const found = names.every((name) => name && text.toLowerCase().includes(name.toLowerCase()));
   return found ? 'SEMI' : 'BASIC';
@@ -36,7 +35,7 @@ export function birthDay(saved = ''): string {
   return new Date(time % day === 0 ? time : time + manilaOffset).toISOString().slice(0, 10);
 }
 
-/** The birth date for the server. An unchanged date is sent exactly as it was saved. */
+/** An unchanged birth date is sent exactly as it was saved. */
 export const birthDate = (picked: string, saved?: string): string =>
   saved && picked === birthDay(saved) ? saved : utcMidnight(picked);
 

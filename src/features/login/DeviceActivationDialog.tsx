@@ -17,7 +17,6 @@ type Props = {
   onDismiss: () => void;
 };
 
-/** Says that this phone must be activated, and offers to do so by e-mail or SMS. */
 export function DeviceActivationDialog({ note, username, password, onSms, onDismiss }: Props) {
   const resend = useRequest(requests.resend);
 

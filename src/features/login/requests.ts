@@ -62,7 +62,6 @@ const { reducer: requestsReducer, requests } = defineRequests('login', {
   curlPubsub: request({
     key: 'curlpubsubResponse',
     type: 'CURL_PUBSUB',
-    // Any message other than "Success" is an error.
     send: requireInReply<JsonReply, { username: string; otp: string }>(
       jsonPost('/v2-curl-pubsub/send_data', {
         autoFields: ['devid'],

@@ -20,7 +20,6 @@ import { requests } from './requests';
 
 type Errors = { regcode?: string; msg?: string };
 
-/** Sends a message to any member by account code, and shows the earlier messages of the two. */
 export function NewChat() {
   const sender = useSelector(selectSessionCredentials);
   const own = sender.regcode;

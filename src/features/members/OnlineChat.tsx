@@ -2,7 +2,6 @@ import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { useStackNavigation } from '@/core/navigation/hooks';
 import { ThreadList } from '@/shared/chat/ThreadList';
 
-/** The member's conversations. */
 export function OnlineChat() {
   const { navigate } = useStackNavigation<'MembersNavigator'>();
   return (

@@ -13,7 +13,6 @@ const bubble = (message: ChatMessageRecord, regcode: string): Bubble => ({
   isRemoved: isRemoved(message),
 });
 
-/** The loaded messages, followed by the member's new ones that are not among them yet. */
 export function bubbles(
   messages: ChatMessageRecord[],
   sent: OutgoingMessage[],

@@ -8,7 +8,6 @@ type Props = {
   children: ReactNode;
 };
 
-/** One framed record of a list. */
 export function Card({ head, children }: Props) {
   return (
     <View style={styles.card}>

@@ -20,7 +20,10 @@ import { alert } from '@/platform/alert';
 import { Card } from './Card';
 import { requests } from './requests';
 
-/** No menu opens this screen: the fields of the server's list are unknown, so it shows a sample. */
+/**
+ * Nothing opens this screen yet. It shows a sample, because the fields of the server's list are
+ * unknown.
+ */
 const sample = [
   ['Tracking #', 'AA0000000000'],
   ['Regcode', 'AA0000000000'],

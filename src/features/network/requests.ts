@@ -8,7 +8,6 @@ import { joinWords } from '@/core/text';
 import type { Downline } from './tree/rules';
 import type { Product, Voucher, VoucherReceipt } from './vouchers/rules';
 
-/** Texts and numbers by name, such as a record from the server. */
 export type Fields = Record<string, string | number | undefined>;
 
 export type Referral = { id?: string; fullname?: string; regcode?: string; entry_date?: string };

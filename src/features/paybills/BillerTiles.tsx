@@ -8,7 +8,6 @@ type Tile = CatalogueEntry & { biller?: Biller };
 
 const addBiller: Tile = { name: 'Add Biller', icon: 'addbill' };
 
-/** Each tile opens its biller's form; `showAddTile` appends one for saving another biller. */
 export function BillerTiles({
   billers,
   showAddTile,

@@ -29,7 +29,6 @@ function Reminder({ parts: [before, bold, after] }: { parts: string[] }) {
   );
 }
 
-/** What an agent must know before accepting a customer's bill. */
 export function BillsInfo() {
   const [isOpen, setOpen] = useState(false);
   return (

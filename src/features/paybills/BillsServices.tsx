@@ -18,7 +18,6 @@ import { RecentBill } from './PaidBills';
 import { selectRecentBills, selectSavedBillers } from './requests';
 import { useCatalogue } from './useCatalogue';
 
-/** The start page of "Bills". */
 export function BillsServices() {
   const { navigate } = useStackNavigation<'BillsPaymentNavigator'>();
   const catalogue = useQuery(billerRequests.billers);

@@ -3,7 +3,6 @@ import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Colors } from '@/core/colors';
 
-/** The heading of a section; `onSeeAll` opens its full list. */
 export function Caption({ text, onSeeAll }: { text: string; onSeeAll?: () => void }) {
   return (
     <View style={styles.caption}>

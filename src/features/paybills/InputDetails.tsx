@@ -26,7 +26,7 @@ import { useCatalogue } from './useCatalogue';
 
 const unknownFee = 'We could not load the fee for this biller. Please try again later.';
 
-/** A biller's form. The server sends its fields, except for those of Pag-IBIG and SSS. */
+/** The server decides which fields a biller's form has, except for Pag-IBIG and SSS. */
 export function InputDetails({ biller }: { biller: ChosenBiller }) {
   const { navigate } = useStackNavigation<'BillsPaymentNavigator'>();
   const { billerCode } = biller;

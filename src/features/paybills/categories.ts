@@ -24,7 +24,7 @@ const BillerCategoryOrder = [
 
 const placeOf = ({ title }: { title: string }) => BillerCategoryOrder.indexOf(title);
 
-/** Groups billers by category, with unknown categories first. */
+/** Unknown categories come first. */
 export const categoriesOf = (billers: readonly Biller[]) =>
   groupBy(billers, (biller) => categoryOf(biller) || 'Others').sort(
     (a, b) => placeOf(a) - placeOf(b),

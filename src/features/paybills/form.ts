@@ -63,7 +63,6 @@ function formatDay(day: string, format?: string) {
   return `${day}T00:00:00${offset < 0 ? '-' : '+'}${time}`;
 }
 
-/** Converts the form's values to what the server expects. */
 function entriesOf(fields: Fields, values: Values): Entries {
   const entries: Entries = {};
   for (const field of fields) {
@@ -92,7 +91,7 @@ export function savedValues(biller: ChosenBiller): Values {
   return values;
 }
 
-/** An invalid pattern accepts every text. */
+/** If the server sends an invalid pattern, any text matches. */
 function matches(pattern: string, text: string) {
   try {
     return new RegExp(pattern).test(text);
@@ -159,7 +158,6 @@ function specOf(code: Code, fields: Fields, field: BillerField): FieldSpec {
   };
 }
 
-/** Converts the server's fields to form fields, with the picture first. */
 export const toFormFields = (code: Code, fields: Fields) =>
   [...fields.filter(isAttachment), ...fields.filter((field) => !isAttachment(field))].map((field) =>
     specOf(code, fields, field),
@@ -191,7 +189,6 @@ export function paymentOf(biller: ChosenBiller, fields: Fields, values: Values):
   };
 }
 
-/** Label and value of each field except the picture. */
 export const fieldRows = (bill: BillPayment, fields: Fields = bill.billerField) =>
   fields
     .filter((field) => !isAttachment(field))
@@ -211,7 +208,6 @@ type PaymentExtras = {
   attachmentUrl?: string;
 };
 
-/** What is sent to pay the bill, without the fields that only the screens need. */
 export function paymentBody(
   bill: BillPayment,
   { transpass, attachmentUrl }: PaymentExtras,

@@ -26,7 +26,6 @@ export const labelKey = (fieldName: string) => `${fieldName}_ddname`;
 
 export const textOf = (value: unknown) => String(value ?? '');
 
-/** A filled form: the entered values together with the biller's own data. */
 export type BillPayment = Biller &
   Entries & {
     /** The fields that the form showed. */
@@ -37,7 +36,6 @@ export type BillPayment = Biller &
     attachFile?: string;
   };
 
-/** A paid bill, as receipts, recent payments and saved billers show it. */
 export type PaidBill = BillPayment & {
   total: number;
   balanceAfterSender?: string | number;

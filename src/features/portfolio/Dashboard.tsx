@@ -6,7 +6,7 @@ import { Colors } from '@/core/colors';
 import { useQuery } from '@/core/requests/useRequest';
 import { requests } from './requests';
 
-/** Shows every figure under the server's name for it. */
+/** The label of each figure is the server's name for it. */
 export function Dashboard() {
   const dashboard = useQuery(requests.PortfolioDashboard);
   const figures = Object.entries(dashboard.reply ?? {})

@@ -10,7 +10,6 @@ import { westernRoutes } from './western/routes';
 
 export default defineStack([
   { name: 'Remittance', hub: true, title: 'Remittance', screen: Remittance, overlay: ChatFloat },
-  // One line for each folder, in alphabetical order.
   ...cebuanaRoutes,
   ...creditRoutes,
   ...internationalRoutes,

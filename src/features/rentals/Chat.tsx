@@ -29,7 +29,6 @@ export function Threads() {
   );
 }
 
-/** The messages between a guest and the owner about one property. */
 export function Conversation({ property }: RentalViewProps) {
   const guest = useSelector(selectSessionCredentials);
   const isMounted = useIsMounted();

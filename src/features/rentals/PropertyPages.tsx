@@ -1,4 +1,4 @@
-// Pages for both guests and owners, and parts of pages.
+// Parts that the pages of guests and owners share.
 import { type ComponentProps, type ReactElement, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';

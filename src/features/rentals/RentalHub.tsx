@@ -11,9 +11,7 @@ import { selectSession } from '@/core/session';
 import { currentHub, type RentalSelection, type RentalViewProps, type ViewName } from './viewProps';
 import { isBooking, views } from './views';
 
-/**
- * Shows one view at a time, of the guest's or the owner's side. Each view starts with fresh state.
- */
+/** The rentals' views are not routes: this screen shows one of them at a time. */
 export function RentalHub() {
   const stack = useStackNavigation();
   const { FIRSTNAME = '' } = useSelector(selectSession);

@@ -11,7 +11,6 @@ import type {
   RentalSearchParams,
 } from './records';
 
-/** The whole number at the start of a text, without commas. NaN if there is none. */
 export const wholeNumber = (text?: string | number) =>
   Number.parseInt(String(text).replaceAll(',', ''), 10);
 
@@ -129,7 +128,6 @@ export function messageTo(
   };
 }
 
-/** Messages between a guest and the owner about one property, oldest first. */
 export function conversationOf(all: RentalChatMessage[], property: RentalProperty, guest: string) {
   const owner = ownerCode(property);
   return recordsIn(all)

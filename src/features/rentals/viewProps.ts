@@ -28,7 +28,6 @@ export type RentalSelection = {
   /** The property's rooms that are large enough for the guests. */
   rooms: RentalRoom[];
   room: RentalRoom;
-  /** The selected rooms, in the order in which they were selected. */
   selected: RentalRoom[];
 };
 

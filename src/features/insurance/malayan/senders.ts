@@ -39,13 +39,16 @@ const isAccepted = ({ status, return_code }: Record<string, unknown>) =>
 const hasReference = ({ trackingNo, ecoc_number, client_reference_code }: PurchaseReply) =>
   joinWords(trackingNo, ecoc_number, client_reference_code).trim() !== '';
 
-/** A purchase needs a success and a reference. With only one of them the outcome is unknown. */
+/**
+ * The reply must report a success and contain a reference. With only one of them, the outcome is
+ * unknown.
+ */
 export function boughtPolicy({ data }: JsonReply) {
   const found = fieldsOf(data);
   return isAccepted(found) && hasReference(found) && (found as PurchaseReply);
 }
 
-/** The insurer's refusals arrive as successes without a purchase; `data` has the better message. */
+/** A refusal by the insurer arrives with the code 200. Its reason is in `data` or in `message`. */
 export function purchaseRefusal({ code, message, data }: JsonReply): ApiError | undefined {
   const reason = messageIn(data) || messageIn({ message });
   if (Number(code) !== 200 || !isRecord(data) || isAccepted(data) || hasReference(data)) return;

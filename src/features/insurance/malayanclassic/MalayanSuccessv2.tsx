@@ -3,7 +3,6 @@ import { Receipt, type ReceiptRecord } from '@/components/payment/Receipt';
 import { ApiConfig } from '@/core/api/config';
 import { openPage } from '@/platform/openPage';
 
-/** The receipt, which also opens the portal's receipt page. */
 export function MalayanSuccessv2({ receipt }: { receipt: ReceiptRecord }) {
   const { number } = receipt;
   useEffect(() => {

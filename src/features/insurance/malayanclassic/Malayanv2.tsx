@@ -21,7 +21,6 @@ import {
 import { StepMarks } from './StepMarks';
 import type { ClassicPlan } from './senders';
 
-/** The classic Malayan wizard: plan, assured person, beneficiary. Each step keeps its values. */
 export function Malayanv2() {
   const { goBack } = useStackNavigation();
   const { top } = useSafeAreaInsets();

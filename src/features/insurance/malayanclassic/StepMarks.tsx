@@ -4,8 +4,7 @@ import { Colors } from '@/core/colors';
 
 const titles = ['Insurance\nPlan', 'Personal\nInformation', 'Beneficiary\nDetails'];
 
-/** The classic wizard's steps: a bar marks the current page, dots mark the others. */
-export const StepMarks = ({ active }: { /** Index of the current step. */ active: number }) => (
+export const StepMarks = ({ active }: { active: number }) => (
   <View role="tablist" style={styles.strip}>
     {titles.map((title, page) => (
       <View key={title} accessible role="tab" aria-selected={page === active} style={styles.step}>

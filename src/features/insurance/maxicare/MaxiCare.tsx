@@ -14,7 +14,6 @@ import { type HealthCard, requests } from '../requests';
 import { FormPage } from '../WizardPage';
 import { type Assured, assuredFields, pictureOf, productOf } from './rules';
 
-/** Maxicare's wizard: a health card, then the assured person. */
 export function MaxiCare() {
   const { top } = useSafeAreaInsets();
   const [card, setCard] = useState<HealthCard>();
@@ -64,7 +63,9 @@ function PolicyOption(picker: OptionProps) {
   );
 }
 
-/** Price and form belong to this page, so neither can be used for another card. */
+/**
+ * The price and the form's values are lost with this page, so neither can be used for another card.
+ */
 function AssuredDetails({ card, onCancel }: { card: HealthCard; onCancel: () => void }) {
   const { navigate } = useStackNavigation<'InsuranceNavigator'>();
   const { reply, busy, refetch } = useQuery(requests.FetchMaxiCareDetails, {

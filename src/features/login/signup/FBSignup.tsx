@@ -91,7 +91,7 @@ const steps: Step<typeof empty>[] = [
   { name: 'ReviewDetails', screen: ReviewDetails },
 ];
 
-/** Sign-up with Facebook. The route's parameter `data` is the Facebook id. */
+/** The route's parameter `data` is the Facebook id. */
 export const FBSignup = ({ data: userid }: { data: string }) => (
   <Wizard
     initialValues={{ ...empty, userid }}

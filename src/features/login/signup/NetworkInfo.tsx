@@ -7,7 +7,6 @@ import { networkFields } from './fields';
 import type { SignupStep } from './form';
 import { requests } from './requests';
 
-/** The registration code that a dealer has bought, and the dealer's place in the member network. */
 export function NetworkInfo({ values, set, next }: SignupStep) {
   const form = useForm(networkFields, values, { onChange: set });
   const verifyCode = useRequest(requests.VerifyRegCode);

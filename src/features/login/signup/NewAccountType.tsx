@@ -34,7 +34,6 @@ const types = {
 
 const names = Object.keys(types) as AccountType[];
 
-/** Asks for the type of account. Each card opens to show more about its type. */
 export function NewAccountType({ set, next, onBackPress }: SignupStep) {
   const [chosen, setChosen] = useState<AccountType>('Free Account');
   const [isOpen, setOpen] = useState(false);
@@ -92,7 +91,6 @@ type CardProps = {
   name: AccountType;
   isChosen: boolean;
   isOpen: boolean;
-  /** Hides the card while the other one is open. */
   isHidden: boolean;
   onChoose: () => void;
   onOpen: () => void;

@@ -18,7 +18,6 @@ type Props = {
   onVerify: (code: string) => unknown;
 };
 
-/** Verifies an email address or mobile number with an OTP, below its field. */
 export function OtpCheck({ subject, sent, onSend, onVerify }: Props) {
   const { busy, press } = useOnePress();
   if (sent?.accepted) {

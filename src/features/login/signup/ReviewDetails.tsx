@@ -8,7 +8,6 @@ import { numberForService } from './LoginDetails';
 import { localNumber } from './MobileSignup';
 import { requests } from './requests';
 
-/** Shows the entered values and registers the account. */
 export function ReviewDetails({ values, set, goToStep }: SignupStep) {
   const { acctype, mobiledetails, mobileCode } = values;
   const isDealer = acctype === 'Dealer';

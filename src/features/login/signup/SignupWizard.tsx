@@ -52,7 +52,6 @@ const otherSteps: Steps = [
   ...lastSteps,
 ];
 
-/** The sign-up. It opens at the choice of the account type, or at `step`. */
 export function SignupWizard({ step }: { step?: string }) {
   return (
     <Wizard

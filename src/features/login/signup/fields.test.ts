@@ -13,7 +13,6 @@ afterAll(() => {
 
 const required = 'This field is required.';
 
-/** The errors of a form with good values, except for the given ones. */
 const messages = (fields: readonly unknown[], good: Values, given: Values) =>
   validateFields(fields as FieldSpec[], { ...good, ...given });
 

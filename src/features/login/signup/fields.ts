@@ -67,7 +67,6 @@ export const personalFields = () =>
 
 const code = { filter: Validators.numberWithLetters, autoCapitalize: 'characters' } as const;
 
-/** A new dealer's registration code and place in the member network. */
 export const networkFields = [
   { key: 'registrationcode', label: 'Registration Code', ...code },
   { key: 'trackingno', label: 'AR/OR Tracking Number', ...code },

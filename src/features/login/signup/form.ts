@@ -13,7 +13,7 @@ export type SentCode = {
   accepted?: string;
 };
 
-/** The values with which a sign-up starts. What is entered stays in the wizard's memory only. */
+/** The wizard keeps the entered values in memory and doesn't save them. */
 export const emptyForm = {
   acctype: 'Free Account' as AccountType,
   fname: '',

@@ -38,7 +38,7 @@ const network = {
 };
 
 /**
- * Sending an OTP is a `check`, too, because its reply is useless once the member has left the step.
+ * Sending an OTP is a `check`, too, so that its reply is ignored once the member has left the step.
  */
 export const { reducer: signup, requests } = defineRequests('login', {
   newRegUsernameValidation: check(usernameCheck),

@@ -87,7 +87,7 @@ const lines: Record<string, Line[] | undefined> = {
   group_sales: purchase,
 };
 
-/** The details of a dashboard figure. A reply without `regcode` has none. */
+/** A reply without `regcode` has no details. */
 export const responseData = (action: string, body: Fields = {}) =>
   body.regcode
     ? (lines[action] ?? []).map(

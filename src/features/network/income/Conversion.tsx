@@ -22,7 +22,6 @@ type Props = {
   onSent: () => void;
 };
 
-/** Transfers income to the wallet: first the amount, then a review with the password. */
 export function Conversion({ income, balances, onClose, onSent }: Props) {
   const { payout_type, available, current, converted } = incomes[income];
   const form = useForm([

@@ -65,7 +65,7 @@ const lines: [label: string, field: string, format?: (value: Value) => string][]
   ['Wenzo', 'wenzo', pesos],
 ];
 
-/** Rows for the fields above that have a value. The number 0 counts as missing, but not "0". */
+/** Leaves out empty fields. The number 0 counts as empty, the text "0" does not. */
 export function reportRows(record: Fields) {
   const fields: Fields = { ...record, regcode: record.regcode || record.reg_code };
   return [['Regcode', 'regcode'] as const, ...lines].flatMap(([label, field, format = String]) => {

@@ -45,14 +45,11 @@ const success = ['Wow! You have added', 'a new network member!'] as const;
 
 type Props = {
   vacancy: Vacancy;
-  /**
-   * Called when the member cancels or finishes. The entered values are lost with this component.
-   */
+  /** Closes the dialogs: the parent must stop rendering this component. */
   onEnd: () => void;
   onAdded: () => void;
 };
 
-/** Dialogs over the tree that register a new account in a vacant position. */
 export function AddMember({ vacancy, onEnd, onAdded }: Props) {
   const { navigate, isFocused } = useStackNavigation<'NetworkNavigator'>();
   const blank = { ...useBlankAccount(), ...vacancy, side: positionLabel(vacancy.position) };

@@ -16,7 +16,6 @@ type Position = { scale: number; x: number; y: number };
 
 const clamp = (min: number, value: number, max: number) => Math.min(Math.max(value, min), max);
 
-/** The content's scale and position, changed by touch, mouse and wheel. */
 function usePanZoom() {
   const [scale] = useState(() => new Animated.Value(1));
   const [offset] = useState(() => new Animated.ValueXY());
@@ -90,7 +89,6 @@ function usePanZoom() {
   };
 }
 
-/** Shows content that is wider than the screen. Touch, mouse and wheel move and zoom it. */
 export function PanZoomView({
   style,
   children,

@@ -1,6 +1,5 @@
 import { joinWords } from '@/core/text';
 
-/** A member in the server's list. */
 export type Downline = {
   reg_code: string;
   upline_reg_code?: string;

@@ -57,7 +57,8 @@ export function Vouchers() {
     const used = !isClaim && (await receipt.send({ trackingno }));
     if (offer) navigate('Products', { voucher_id, products: recordsIn(offer.data) });
     if (used) navigate('SuccessVoucher', { response: { voucher_amount, ...used.data } });
-    // A conversion clears the search but not its field, so apply the field's text again.
+    // A conversion empties `search`, but not the search field, so search for the field's text
+    // again.
     if (offer || used) setSearch(text);
   }
 

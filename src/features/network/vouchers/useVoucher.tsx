@@ -22,8 +22,8 @@ type Options = {
 };
 
 /**
- * Claims a voucher or converts it to points: asks for confirmation, sends the request once, and
- * shows the success in `dialog`.
+ * Claims a voucher or converts it to points. The screen must render `dialog`, which shows the
+ * success.
  */
 export function useVoucher<Body extends { voucher_id?: string }>(
   definition: RequestDefinition<Body, unknown>,

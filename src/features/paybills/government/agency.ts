@@ -53,7 +53,6 @@ export const amount: AgencyField = {
 
 export const accountNames = ['account_no', 'accountnumber', 'accountno'];
 
-/** Returns the first of the named entries that is filled, or ''. */
 export const firstOf = (entries: Entries, ...names: string[]) =>
   names.map((name) => textOf(entries[name])).find(Boolean) ?? '';
 

@@ -4,7 +4,6 @@ import type { Agency } from './agency';
 import { PAGIBIG_BILLER_CODE, pagibig } from './pagibig';
 import { SSS_BILLER_CODE, sss } from './sss';
 
-/** A biller's code. Only the agencies below replace the form that the server sends. */
 type Code = string | number;
 
 const agencies: Record<number, Agency | undefined> = {
@@ -41,7 +40,6 @@ export function prepareFields(code: Code, fields: readonly BillerField[]): reado
   });
 }
 
-/** Names of the fields that earlier choices hide. */
 export const getHiddenFieldNames = (code: Code, entries: Entries) =>
   fieldsOf(code)
     .filter(({ isVisible }) => isVisible && !isVisible(entries))

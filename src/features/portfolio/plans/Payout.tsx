@@ -10,7 +10,6 @@ import { type LedgerRecord, type PayoutType, payoutOptions } from './ledger';
 import { type PlanName, plans } from './plans';
 import { useCompletion } from './useCompletion';
 
-/** Withdraws a matured pay-in with its earnings, or only the earnings. */
 export function Payout({ plan, item }: { plan: PlanName; item: LedgerRecord }) {
   const { request, rows, heading, button } = plans[plan].payout;
   const [payouttype, setPayouttype] = useState<PayoutType>();

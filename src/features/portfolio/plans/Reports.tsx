@@ -25,7 +25,7 @@ import {
 } from './ledger';
 import { type PlanName, plans } from './plans';
 
-/** The member's pay-ins to a plan. Fetched again on return, as a payout may have changed them. */
+/** Fetches the pay-ins again on return, because a payout may have changed them. */
 export function Reports({ plan }: { plan: PlanName }) {
   const payIns = useQuery(plans[plan].ledger, { refetchOnFocus: true });
   const [filters, setFilters] = useState(noFilters);

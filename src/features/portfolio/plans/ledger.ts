@@ -1,7 +1,7 @@
 import { toIsoDay } from '@/core/dates';
 import { contains } from '@/core/text';
 
-/** A pay-in as listed by its plan. */
+/** A pay-in to a plan. */
 export type LedgerRecord = {
   id: string;
   tracking_no?: string;

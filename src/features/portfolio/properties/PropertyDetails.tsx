@@ -24,7 +24,7 @@ export const SelectedProperty = ({ property, walletData }: Props<PropertyRecord>
   </Page>
 );
 
-/** A property on which the member has bid. `property` is the bid, which contains the property. */
+/** `property` is the member's bid, which contains the property. */
 export const SelectedCurrentProperty = ({ property, walletData }: Props<PropertyBidRecord>) => (
   <Page>
     <Details property={property?.ravenholtProperty} bid={property} walletData={walletData} />

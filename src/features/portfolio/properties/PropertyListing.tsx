@@ -19,7 +19,6 @@ import type { PropertyBidRecord, PropertyRecord, WalletData } from './records';
 
 const tabs = ['Available Property', 'Portfolio Management'];
 
-/** The properties, and the member's own bids. Each tab loads when it is shown. */
 export function PropertyListing({ walletData }: { walletData?: WalletData }) {
   const [{ tab, search }, setView] = useState({ tab: tabs[0], search: '' });
   const Shown = tab === tabs[0] ? AvailableProperty : CurrentProperty;

@@ -9,7 +9,6 @@ import type { PropertyImage, PropertyRecord } from './records';
 export const addressOf = ({ img }: PropertyImage) =>
   `${ApiConfig.urlv2}/src/files/ravenholt_properties/${encodeURIComponent(img)}`;
 
-/** Without a picture, shows the outline of a building. */
 export function PropertyPicture({ image, height }: { image?: PropertyImage; height: number }) {
   return (
     <View style={[styles.frame, { height }]}>

@@ -29,7 +29,6 @@ type Props = {
 const tabs = ['Choose ID', 'Upload ID'] as const;
 const placeholder = 'Please select ID';
 
-/** One tab pays out with an approved ID, the other registers a new one. */
 export function Payout({ refNo, senderInfo, beneficiaryInfo, rates }: Props) {
   const [tab, setTab] = useState<(typeof tabs)[number]>(tabs[0]);
   const { B_FN, B_MN = '', B_LN, B_BD } = beneficiaryInfo;

@@ -5,7 +5,6 @@ import { requests } from './requests';
 
 export type Payout = PayoutParams & { params: IdCaptureParams; rates: IntlPayoutRates };
 
-/** Uploads the front and back of the ID, then pays out; stops at the first failure. */
 export async function payOut(payout: Payout, transpass: string, send: SendInPayment) {
   const { partner, transactionInfo: found, params: id, rates } = payout;
   const photos = { front: id.imageFront, back: id.imageBack };

@@ -33,7 +33,7 @@ export type IntlPayoutRates = {
   grossPerUnilevel?: unknown;
 };
 
-/** The beneficiary's ID; its photos stay on the phone until the payout. */
+/** The photos stay on the phone until the payout. */
 export type IdCaptureParams = {
   idObj: IdTypeRecord;
   countryObj: CountryRecord;

@@ -2,7 +2,6 @@ import { optionsOf } from '@/components/form/option';
 import { useQuery } from '@/core/requests/useRequest';
 import { requests } from './requests';
 
-/** Fetches the list of countries, and returns it with a form field to choose a country. */
 export function usePartnerCountries(required: string) {
   const countries = useQuery(requests.CebuanaGetCountry);
   const countryField = {

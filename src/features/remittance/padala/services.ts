@@ -9,7 +9,6 @@ import { type Claim, type Id, iRemitClaim, padalaClaim, underAge } from './rules
 
 type Lookup = { reference_no: string; transpass: string };
 
-/** Makes a lookup return a claim instead of the service's own reply. */
 const asClaim = <Found>(
   definition: RequestDefinition<Lookup, Found>,
   claimOf: (found: Found) => Claim,
@@ -75,7 +74,6 @@ export const services = {
 
 export type Service = keyof typeof services;
 
-/** Corvane Padala pays out to adults only. */
 export const birthField = (service: Service) =>
   ({
     ...birthDateField,

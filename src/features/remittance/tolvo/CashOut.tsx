@@ -6,7 +6,6 @@ import type { WithAccount } from './Customer';
 import { requests } from './requests';
 import { isCashOut } from './rules';
 
-/** After finding a reference, the agent must always confirm with an OTP sent by SMS. */
 export function Reference() {
   const { navigate } = useStackNavigation<'RemittanceNavigator'>();
   const sms = useSmsCheck();

@@ -4,7 +4,7 @@ import { type IdTypeOption, payoutIdFields } from '@/shared/remittance/idFields'
 import { birthDateField } from '@/shared/remittance/people';
 import type { TransferReply } from '@/shared/tolvo/transfer';
 
-/** Whether the reference number belongs to a cash-out. A reply without a code is no refusal. */
+/** A reply without a code is no refusal. */
 export const isCashOut = ({ code = 200, result }: TransferReply) =>
   Number(code) === 200 && Boolean(result?.objectId);
 

@@ -11,7 +11,7 @@ import {
 } from '@/shared/remittance/WesternTransactionList';
 import { requests } from './requests';
 
-/** The requests that are waiting for approval. Checking a status does not change the list. */
+/** Checking a request's status does not change this list. */
 export function PendingList() {
   const status = useRequest(requests.WesternUnionCheckStatus);
   const { press } = useOnePress();

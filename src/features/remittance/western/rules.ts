@@ -45,7 +45,7 @@ type Lists = {
   countries: readonly { name: string }[];
 };
 
-/** Fields for another ID of the `kind` "PRIMARY" or "SECONDARY". */
+/** `kind` is "PRIMARY" or "SECONDARY". */
 export function newIdFields(kind: string, { types, approved, countries }: Lists) {
   const { type, number, expiry, photo } = payoutIdFields(
     types.filter(({ idtype }) => idtype === kind),

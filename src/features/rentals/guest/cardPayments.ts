@@ -32,7 +32,6 @@ export const saveCardPayment = (booking: string, payment?: CardPayment) =>
     data: { [booking]: payment && { id: payment.id, actions: payment.actions } },
   });
 
-/** Works like `useState`: returns the booking's payment, and a function to save or remove it. */
 export function useCardPayment(booking: string) {
   const payment = useSelector((state: AppState) => cardPaymentOf(booking, state));
   return [payment, (newPayment?: CardPayment) => saveCardPayment(booking, newPayment)] as const;

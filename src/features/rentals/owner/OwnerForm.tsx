@@ -31,7 +31,6 @@ export function OwnerForm({ busy, onSave, children }: Props) {
   );
 }
 
-/** Adds a property or a room, then opens the list, unless the owner has left the form. */
 export function useAddRecord(
   definition: RequestDefinition<RecordWithPhoto, JsonReply>,
   message: string,
