@@ -6,8 +6,8 @@ import type { LiveCamera } from './recognisers';
 type Props = { facing: 'front' | 'back'; ref: Ref<LiveCamera> };
 
 /**
- * Asks for the camera permission once and reports whether it is granted. Phones report it again
- * whenever the member returns to the app. Returns an unsubscribe function.
+ * Asks for the camera permission and reports whether it is granted; on phones, also whenever the
+ * member returns to the app.
  */
 export function watchCameraPermission(onChange: (isAllowed: boolean) => void): () => void {
   const report = ({ granted }: { granted: boolean }) => onChange(granted);
@@ -18,7 +18,6 @@ export function watchCameraPermission(onChange: (isAllowed: boolean) => void): (
   return () => subscription.remove();
 }
 
-/** Shows the camera's picture in all the space that its parent has. */
 export function Camera({ facing, ref }: Props) {
   const view = useRef<CameraView>(null);
   useImperativeHandle(ref, () => ({

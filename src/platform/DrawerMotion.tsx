@@ -5,7 +5,6 @@ import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated
 import { isTransform, type StyleName, type TransformName } from './motionStyle';
 
 export type DrawerMotionProps = PropsWithChildren<{
-  /** The animated styles, each with its values for the closed and the open drawer. */
   moves: Partial<Record<TransformName | StyleName, readonly [closed: number, open: number]>>;
   style?: StyleProp<ViewStyle>;
 }>;

@@ -7,7 +7,6 @@ type Props = {
   progressViewOffset?: number;
 };
 
-/** Pull to refresh, for a scroll view's `refreshControl`. */
 export const RefreshControl = (props: Props) => (
   <Control {...props} colors={[Colors.colorPrimaryDark]} tintColor={Colors.colorPrimaryDark} />
 );

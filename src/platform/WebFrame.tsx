@@ -11,7 +11,7 @@ export type WebFrameProps = {
 
 const isPage = (address: string) => /^(https?|about|data|blob):/i.test(address);
 
-/** A web page inside the app. Links to other pages open in it, too. */
+/** Links to other web pages open in the same frame. */
 export const WebFrame = ({ url: address, onLoad, onError, onAppLink }: WebFrameProps) => (
   <WebView
     source={{ uri: address }}

@@ -30,7 +30,7 @@ export async function askYesNo(title: string, message: string) {
   return (await alert(title, message, answers, { dismissable: true }))?.text === 'Yes';
 }
 
-/** Waits until the app is in the foreground and the member has closed every alert. */
+/** Also waits until the app is in the foreground. */
 export async function untilAlertsClosed() {
   for (let seen: unknown; seen !== last; ) {
     seen = last;

@@ -3,7 +3,6 @@ import { isReducedMotion } from './reducedMotion';
 
 const defaults = { duration: 200, useNativeDriver: Platform.OS !== 'web' };
 
-/** Animates a value, or sets it at once if the member prefers reduced motion. */
 export function animateTo(
   value: Animated.Value,
   toValue: number,

@@ -10,7 +10,6 @@ export function onAppBackground(callback: () => void) {
   });
 }
 
-/** Calls back whenever the member returns from another app; returns an unsubscribe function. */
 export function onAppForeground(callback: () => void) {
   const subscription = AppState.addEventListener('change', (state) => {
     if (state === 'active') callback();

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { BackHandler } from 'react-native';
 
-/** Handles the phone's back button while mounted. Return true to stop other handlers. */
 export function useBackHandler(handler: () => boolean) {
   const handle = useEffectEvent(handler);
   useEffect(() => {

@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent } from 'react';
 
 const handlers: (() => boolean)[] = [];
 
-/** Handles the browser's back button; returns an unsubscribe function. */
 export function onBackKey(handler: () => boolean) {
   handlers.push(handler);
   return () => {

@@ -7,7 +7,6 @@ import RobotoLight from '@expo-google-fonts/roboto/300Light/Roboto_300Light.ttf'
 import Roboto from '@expo-google-fonts/roboto/400Regular/Roboto_400Regular.ttf';
 import { loadAsync } from 'expo-font';
 
-/** The font files, by their names for the style `fontFamily`. */
 const fonts = {
   Poppins,
   'Poppins-Medium': PoppinsMedium,

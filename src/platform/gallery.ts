@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 /** From Android 11 on, apps may add pictures without permission. */
 const mustAsk = Number(Platform.Version) < 30;
 
-/** Moves a captured picture to the phone's gallery. If it fails, the member sees the error. */
+/** Deletes the captured file at `uri` afterwards, even if saving fails. */
 export async function saveToGallery(uri: string, _name: string) {
   const { Asset, requestPermissionsAsync } = await import('expo-media-library');
   const { releaseCapture } = await import('react-native-view-shot');

@@ -5,8 +5,8 @@ export type StyleName =
   'opacity' | 'flexGrow' | 'borderRadius' | 'borderTopLeftRadius' | 'borderTopRightRadius';
 
 /**
- * The animated styles of a view. Transforms such as `scale` are keys like the others, and are
- * applied in the order in which they are listed.
+ * Transforms such as `scale` are keys like the others, and are applied in the order in which they
+ * are listed.
  */
 export type MotionStyle = Partial<Record<TransformName | StyleName, number>> & {
   rotate?: `${number}deg`;

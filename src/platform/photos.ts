@@ -13,7 +13,7 @@ export const wrongFormat = 'Invalid File Format, Only JPG/JPEG/PNG are accepted'
 
 const longestSide = 1600;
 
-/** Creates a smaller copy of a picture for an upload; `quality` is from 0 to 1. */
+/** Returns the copy's URI; `quality` is from 0 to 1. */
 export async function shrinkPhoto(uri: string, quality = 0.5): Promise<string> {
   try {
     const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
@@ -34,7 +34,6 @@ export async function shrinkPhoto(uri: string, quality = 0.5): Promise<string> {
 
 const unreadable = 'We could not open this picture. Please choose another one.';
 
-/** What the member reads if the phone refuses to open its camera, by the code of the error. */
 const cameraErrors: Record<string, string> = {
   // Up to Android 9, taking a picture also needs permission to use the phone's storage.
   ERR_USER_REJECTED_PERMISSIONS:
@@ -42,10 +41,7 @@ const cameraErrors: Record<string, string> = {
   ERR_MISSING_ACTIVITY_TO_HANDLE_INTENT: 'There is no camera app on this phone.',
 };
 
-/**
- * Lets the member take or choose a picture, or returns undefined if they cancel. Fails with a
- * message for the member.
- */
+/** Returns undefined if the member cancels. Fails with a message for the member. */
 export async function getPhoto(from: 'camera' | 'library'): Promise<Photo | undefined> {
   const picker = await import('expo-image-picker');
   if (from === 'camera' && !(await picker.requestCameraPermissionsAsync()).granted)

@@ -1,6 +1,4 @@
-/**
- * Lets the member choose a file and returns its name, or undefined if they cancel. Never throws.
- */
+/** Returns the file's name, or undefined if the member cancels or the phone reports an error. */
 export async function pickFile(): Promise<string | undefined> {
   try {
     const { File } = await import('expo-file-system');

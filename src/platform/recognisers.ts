@@ -3,7 +3,7 @@ export type LiveCamera = {
   takePhoto: () => Promise<string>;
 };
 
-/** Reads text in the camera's picture. Not implemented yet: always finds none. */
+/** Not implemented yet: always finds no text. */
 export const scanOCR = (_camera: LiveCamera): { result: { text: string; blocks: unknown[] } } => ({
   result: { text: '', blocks: [] },
 });
@@ -11,12 +11,12 @@ export const scanOCR = (_camera: LiveCamera): { result: { text: string; blocks: 
 /** The centre of a face, in the window's coordinates. */
 export type FaceCentre = { boundingCenterX: number; boundingCenterY: number };
 
-/** Finds faces in the camera's picture. Not implemented yet: always finds none. */
+/** Not implemented yet: always finds no faces. */
 export const scanFaces = (_camera: LiveCamera): { bounds: FaceCentre }[] => [];
 
 export const BarcodeFormat = { ALL_FORMATS: 0, QR_CODE: 256 } as const;
 
-/** Finds barcodes in the camera's picture. Not implemented yet: always finds none. */
+/** Not implemented yet: always finds no barcodes. */
 export const scanBarcodes = (
   _camera: LiveCamera,
   _formats: number[],

@@ -1,6 +1,6 @@
 import { Share } from 'react-native';
 
-/** Shares a picture, given as a data URI, with a text. */
+/** `url` is a data URI. */
 export async function sharePicture(url: string, title: string, message: string) {
   const { default: Sharing } = await import('react-native-share');
   await Sharing.open({

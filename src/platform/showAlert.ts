@@ -9,7 +9,6 @@ export type AlertContent = {
   dismissable: boolean;
 };
 
-/** Shows the phone's own alert. Returns the pressed button, or undefined if it was dismissed. */
 export async function showAlert({ title, message, buttons, dismissable }: AlertContent) {
   // Wait until the app is active: an alert opened in the background is lost, and all later ones
   // would wait for it.

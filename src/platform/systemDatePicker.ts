@@ -12,7 +12,7 @@ export type DatePickerOptions = {
 /** Without a minimum date, the picker turns days before 1970 into 1 January 1970. */
 const earliest = new Date(1900, 0, 1);
 
-/** Opens the phone's date picker and returns a function that closes it. */
+/** Returns a function that closes the picker. */
 export function openDatePicker(options: DatePickerOptions): () => void {
   const { value, minimumDate = earliest, maximumDate, mode, onPick, onClose } = options;
   if (mode === 'datetime') {

@@ -1,7 +1,6 @@
 type Handler = (error: unknown, isFatal: boolean) => void;
 type ErrorUtils = { getGlobalHandler(): Handler; setGlobalHandler(handler: Handler): void };
 
-/** Reports uncaught errors, then passes them on to React Native's own handler. */
 export function onUncaughtError(report: Handler) {
   const { ErrorUtils: platform } = globalThis as unknown as { ErrorUtils: ErrorUtils };
   const defaultHandler = platform.getGlobalHandler();

@@ -27,7 +27,7 @@ type View = {
   title?: string | ((chosen: RentalSelection) => string);
   /** Replaces the title: a greeting, or only a back button over the view's picture. */
   header?: 'greeting' | 'floating';
-  /** The view to go back to. Without `back`, the member leaves the rentals. */
+  /** Without `back`, the back button leaves the rentals. */
   back?: ViewName;
   /** The view that the header's chat icon opens. */
   chat?: ViewName;
@@ -61,7 +61,7 @@ export const views: Record<ViewName, View> = {
   editRoom: { title: 'Edit Room', back: 'ownRoom', Content: EditRoom },
 };
 
-/** Whether the view belongs to the steps from the search to a booking. */
+/** Whether the view is the search or leads back to it. */
 export function isBooking(view: ViewName): boolean {
   const { back } = views[view];
   return view === 'search' || (back !== undefined && isBooking(back));

@@ -8,7 +8,6 @@ import { alert } from '@/platform/alert';
 import { detailsOf, labelOf, type ReportRow, totalOf } from './rules';
 import { useReports } from './useReports';
 
-/** All past transactions of the member. */
 export function Reports() {
   const { rows, isLoad, isLoadMore, failed, canLoadMore, load, loadMore, nearEnd } = useReports();
   return (

@@ -4,7 +4,6 @@ import { capitalized } from '@/core/text';
 
 type Amount = number | string | null;
 
-/** A transaction as the server sends it. */
 export type ReportRow = {
   transType?: string;
   trackingNumber?: string;
@@ -29,7 +28,6 @@ export function totalOf({ amount, charge }: ReportRow): string {
   return Number.isFinite(total) ? formatMoney(total) : '';
 }
 
-/** The text that describes a transaction, with one detail per line. */
 export function detailsOf(row: ReportRow): string {
   const isTicket = row.transType === 'ticketing';
   const lines: [string, Amount | undefined][] = [

@@ -10,7 +10,6 @@ import { Section } from './Section';
 import type { VehicleOption } from './vehicles';
 
 type Props = {
-  /** The first vehicle is selected initially. */
   vehicles: readonly VehicleOption[];
   /** If set, only the vehicle with this name can be chosen. */
   onlyAvailable?: string;

@@ -20,7 +20,6 @@ const stops = {
 };
 const points = ['a', 'b', 'c'].map((point_id) => ({ point_id }));
 
-/** The order's fields as JSON sends them. */
 const sent = (order: object) =>
   JSON.parse(JSON.stringify(orderBody({ ...stops, courier: 'Lalamove', item: { order, points } })))
     .fields;

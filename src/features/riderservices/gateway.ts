@@ -1,4 +1,4 @@
-// The bodies of requests to the ride gateway, and the replies of its partners.
+// The ride gateway books riders from its partners, Lalamove and Borzo.
 import { recordsIn } from '@/core/api/recordsIn';
 import { type Amount, isPositiveAmount } from '@/core/money';
 
@@ -21,7 +21,7 @@ export type Stops = { pickupLocation: CourierStop[]; dropoffData: CourierStop[] 
 
 export type OrderId = string | number;
 
-/** One partner's price, with one point for each stop in the order in which the stops were sent. */
+/** `points` has one entry for each stop, in the order in which the stops were sent. */
 type Quotation = {
   order?: {
     order_id?: OrderId;

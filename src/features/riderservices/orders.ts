@@ -16,7 +16,7 @@ import {
 import { requests } from './requests';
 import { findSavedOrder, findUnrecordedRider, saveOrder } from './savedOrders';
 
-/** Shows an error. If the ride gateway sent a `description`, that is the alert's title. */
+/** If the ride gateway sent a `description`, that is the alert's title. */
 export const showCourierError = (error: ApiError & { description?: string }) =>
   error.description ? alert(error.description, errorText(error)) : showError(error);
 
@@ -76,9 +76,9 @@ async function cancelRider(
 }
 
 /**
- * Checks the password, places the order and records it. If the record is refused, the rider is
- * cancelled. A returned rider is coming, but may still lack a record (see `findUnrecordedRider`).
- * If the rider of an earlier booking does, returns that one and places no order.
+ * Books a rider and records the booking on Corvane's server; if the server refuses, cancels the
+ * rider. If `findUnrecordedRider` finds the rider of an earlier booking, returns that one and books
+ * no other. A returned rider's booking may still lack a record.
  */
 export async function bookCourier(
   order: CourierOrder,
@@ -125,8 +125,8 @@ export async function completeBooking(
 }
 
 /**
- * Cancels the rider, then refunds the money if there is a record. Returns the message for the
- * member.
+ * Cancels the rider, then refunds the money if Corvane's server has a record of the booking.
+ * Returns the message for the member.
  */
 export async function cancelCourier(
   courier: string | undefined,

@@ -88,7 +88,7 @@ const { reducer, requests } = defineRequests('riderservices', {
       requiredInReply: (reply) => placedOrder(reply),
       /**
        * Saves the rider on the phone until the booking is recorded or cancelled, even if the member
-       * has left.
+       * has left the page.
        */
       async send(order) {
         const member = currentRegcode();

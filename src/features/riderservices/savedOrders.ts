@@ -3,7 +3,7 @@ import { createReducer, LOGOUT } from '@/core/store/reducers';
 import { dispatch, getState } from '@/core/store/store';
 import type { OrderId, PlacedOrder } from './gateway';
 
-/** What the phone knows about an order on which the gateway and Corvane's server may disagree. */
+/** A booking that may lack a record on Corvane's server, or whose cancellation has started. */
 type SavedOrder = {
   orderid: string;
   /** Who booked the order, and when. */

@@ -7,7 +7,7 @@ import type { OrderId } from './gateway';
 import { cancelCourier, showCourierError } from './orders';
 import { courierBooking } from './requests';
 
-/** Cancels a booking and returns to the home screen; `confirm` asks the member first. */
+/** `cancel` cancels a booking at once; `confirm` asks the member first. */
 export function useCancellation() {
   const { navigate } = useStackNavigation();
   const isMounted = useIsMounted();

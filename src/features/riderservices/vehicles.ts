@@ -11,7 +11,6 @@ export type VehicleOption = {
   perKm: number;
   cashHandlingPrice: number;
   purchaseServicePrice: number;
-  /** A web address, or the name of one of the app's own pictures. */
   image: PictureNameOrUrl;
 };
 

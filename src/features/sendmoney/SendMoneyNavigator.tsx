@@ -18,7 +18,6 @@ const QRCamera = lazyScreen(() => import('./QRCamera'));
 export default defineStack([
   { name: 'SendMoney', hub: true, title: 'Send Money', screen: SendMoney, overlay: ChatFloat },
   { name: 'QRCamera', title: 'Scan QR', screen: QRCamera },
-  // One line for each folder, in alphabetical order.
   ...cebuanaRoutes,
   ...creditToBankRoutes,
   ...eWalletRoutes,

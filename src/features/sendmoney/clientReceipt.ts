@@ -2,7 +2,6 @@ import type { NewReceipt } from '@/components/payment/afterPayment';
 import type { Amount } from '@/core/money';
 import type { Parties } from '@/shared/remittance/ClientParty';
 
-/** The receipt for money sent from one registered client to another. */
 export const clientReceipt = (
   partner: string,
   { sender, beneficiary }: Partial<Parties>,

@@ -5,7 +5,6 @@ type Recent = { recentSend: { receiverRegcode: string }[]; recentgcash: { first_
 
 const maxAccounts = 10;
 
-/** Puts the receiver of the latest payment at the top of the list, without listing it twice. */
 function putFirst<Field extends string>(
   list: Record<Field, string>[],
   field: Field,

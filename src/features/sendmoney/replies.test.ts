@@ -15,7 +15,6 @@ const log = (smartpaymayaLog: object) => ({ code: 200, data: { data: { smartpaym
 
 type Case = [RequestDefinition<never, unknown>, successes: object[], unknownOutcomes: object[]];
 
-// Known server replies. Those in the second list look like a success, but the outcome is unknown.
 const cases: Case[] = [
   [own.sendmoney, [{ balanceAfterSender: 0 }], [{ balanceAfterSender: '' }]],
   [forex.SgdFundRequest, [{ M: 'Done.', SGD: '0.00' }], [{ M: 'Done.' }, { AED: 5 }]],

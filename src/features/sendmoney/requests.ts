@@ -22,7 +22,7 @@ export type CheckedTransfer = {
 
 type Transfer = { receiverRegcode: string; transPass: string };
 
-/** An order to an e-wallet; the meaning of the two fields depends on the service. */
+/** The meaning of the two fields depends on the e-wallet. */
 export type EWalletOrder = { first_field: string; second_field: string; amount: number };
 
 const toEWallet = (service: string) =>

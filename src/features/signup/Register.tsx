@@ -17,10 +17,7 @@ import { stepOne, stepTwo } from './fields';
 
 const formSettings = { clearErrors: 'all', firstErrorOnly: true } as const;
 
-/**
- * The short registration: two pages of details, before the e-mail address and mobile number are
- * verified.
- */
+/** "Quick sign-up" opens this page; the other registration is in `features/login/signup`. */
 export function Register() {
   const { goBack, dispatch: go } = useStackNavigation();
   const person = useForm(stepOne, {}, formSettings);

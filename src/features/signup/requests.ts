@@ -4,7 +4,7 @@ import { createReducer, joinReducers } from '@/core/store/reducers';
 import { activation } from '@/shared/activation/requests';
 
 const initialState = {
-  /** The last account to register or log in, for the verification of its address and number. */
+  /** The last account to register or log in, to verify its e-mail address and mobile number. */
   register: {} as SessionRecord,
 };
 

@@ -31,7 +31,7 @@ export type DocumentStore = {
   addToList(path: string, list: string, values: string[], first: Fields): Promise<void>;
   /**
    * Reports the current data, and again after each change. Recovers by itself from a lost
-   * connection or a refusal. Returns an unsubscribe function.
+   * connection or a refusal.
    */
   watch(path: string, onChange: DocumentListener<Fields | undefined>): () => void;
   watchQuery(query: Query, onChange: DocumentListener<Fields[]>): () => void;

@@ -17,7 +17,7 @@ import {
 import { randomUUID } from '../uuid';
 import { type DocumentStore, documentTimeout } from './documentStore';
 
-/** Google Cloud Firestore. The package is large, so load this module with `import()`. */
+/** The package is large, so load this module with `import()`. */
 export function firestore(
   config: FirebaseOptions & FirestoreSettings,
   messagesUrl?: string,

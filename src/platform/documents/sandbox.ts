@@ -1,11 +1,10 @@
 import { pause } from '../pause';
 import type { DocumentListener, DocumentStore, Fields, Message, Query } from './documentStore';
 
-/** Sends a JSON request to the sandbox server and returns the reply's data. */
 export type SendToSandbox = (path: string, body: object, signal?: AbortSignal) => Promise<unknown>;
 
 type Watch = {
-  /** What is watched: a document, by its path, or a query. */
+  /** A document's path, or a query. */
   target: string | Query;
   onChange: DocumentListener<never>;
   /** The server's version of the data that was last reported. */
@@ -15,8 +14,8 @@ type Watch = {
 type DataChange = { id: number; version: string; found?: unknown };
 
 /**
- * The document store of the sandbox server. A single request waits for changes to all watched data.
- * It sends the known versions, so that no change between two requests is missed.
+ * A single request waits for changes to all watched data. It sends the known versions, so that no
+ * change between two requests is missed.
  */
 export function sandboxDocuments(send: SendToSandbox): DocumentStore {
   const watches = new Map<number, Watch>();

@@ -10,7 +10,7 @@ export type Margins = { top: number; right: number; bottom: number; left: number
 export type MapMarker = {
   key: string;
   point: Point;
-  /** What is drawn for the marker. Its lower edge is on the point, unless `centred` is set. */
+  /** The element's lower edge is on `point`, unless `centred` is set. */
   element: ReactElement;
   centred?: boolean;
   title?: string;
@@ -20,7 +20,7 @@ export type MapMarker = {
 };
 
 export type MapCamera = {
-  /** Moves smoothly to a point; a region also sets the zoom. */
+  /** A region also sets the zoom. */
   moveTo: (place: Point | Region) => void;
   fit: (points: Point[], margins: Margins) => void;
   turnNorth: () => void;

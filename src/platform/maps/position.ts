@@ -48,7 +48,7 @@ export const getPosition = ({ timeout, maximumAge }: LocationOptions) =>
       .finally(() => clearTimeout(timer));
   });
 
-/** Reports each new position; returns an unsubscribe function. Never asks or shows an error. */
+/** Without permission, reports nothing and shows no error. */
 export function watchPosition(onMove: (point: Point) => void): () => void {
   const watch = Location.watchPositionAsync(
     { accuracy, timeInterval: 5000, distanceInterval: 0, mayShowUserSettingsDialog: false },

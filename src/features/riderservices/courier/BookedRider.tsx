@@ -16,7 +16,7 @@ import { useCancellation } from '../useCancellation';
 
 /**
  * After a booking, opens the rider's tracking page. If Corvane's server may have no record of the
- * booking, opens the page that completes or cancels it.
+ * booking, opens "Courier" instead, where the member can complete or cancel it.
  */
 export function toRider({ courier, orderid, trackUrl }: PlacedOrder): AfterPayment {
   const title = 'Courier Booking';
@@ -30,7 +30,7 @@ const unrecorded = 'Your booking may not be complete yet. Please complete or can
 
 type Props = {
   rider: PlacedOrder;
-  /** Content to show once the booking is completed or cancelled. */
+  /** Shown once the booking is completed or cancelled. */
   children: ReactNode;
 };
 

@@ -131,7 +131,8 @@ const denied =
   'Location permission is required for the app to function properly. Please enable it in the app settings.';
 
 /**
- * Where pins without a place start: at the member's position, or at a default until it is known.
+ * Where a stop's pin starts on the map: at the member's position, or at a default until it is
+ * known.
  */
 function useStart(): Point {
   const [start, setStart] = useState({ latitude: 14.68, longitude: 121.123123 });

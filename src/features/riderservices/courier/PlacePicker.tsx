@@ -24,9 +24,7 @@ type Props = {
 
 const span = 0.01;
 
-/**
- * A map card with a search field and a pin. Choices apply at once; the button only closes the card.
- */
+/** A chosen place applies at once; the button only closes the card. */
 export function PlacePicker({ label, button, badge, point, search, onClose, ...handlers }: Props) {
   const camera = useRef<MapCamera>(null);
   useEffect(() => void camera.current?.moveTo(regionAround(point, span)), [point]);

@@ -12,7 +12,7 @@ import type { Stop } from './stops';
 
 type Props = {
   stop: Stop;
-  /** The stop's position: 0 is the pickup; drop-offs count from 1. */
+  /** 0 is the pickup; drop-offs count from 1. */
   index: number;
   isLast: boolean;
   /** Where the pin is while the stop has no place. */

@@ -1,7 +1,7 @@
 import type { Point } from '@/platform/maps/map';
 import type { CourierStop } from '../gateway';
 
-/** A stop while the form is filled in. A stop with an `address` always has a `point`, too. */
+/** A stop with an `address` always has a `point`, too. */
 export type Stop = {
   key: number;
   address: string;
@@ -26,7 +26,7 @@ export const courierStop = (stop: Stop): CourierStop => ({
   remarks: [stop.instructions.trim(), stop.landmark.trim()].filter(Boolean).join('; '),
 });
 
-/** The checks of a stop in order, with the messages for the pickup and for drop-off N. */
+/** Only the first failed check is shown. "(N)" stands for the number of the drop-off. */
 const checks: [
   isValid: (stop: Stop) => unknown,
   pickup: string,
@@ -62,7 +62,6 @@ const checks: [
   ],
 ];
 
-/** Returns the title and message for the first mistake, if any. The first stop is the pickup. */
 export function stopError(stops: Stop[]): [title: string, message: string] | undefined {
   for (const [index, stop] of stops.entries()) {
     const failed = checks.find(([isValid]) => !isValid(stop));

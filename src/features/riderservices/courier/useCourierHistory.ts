@@ -12,10 +12,7 @@ type Options = {
   onError?: (error: ApiError) => void;
 };
 
-/**
- * Fetches the member's bookings every `every` milliseconds. Until a fetch has succeeded, `records`
- * is undefined.
- */
+/** `every` is in milliseconds; `records` is undefined until a fetch has succeeded. */
 export function useCourierHistory(every: number, { until, onError }: Options) {
   const poll = usePoll(requests.TransactionHistory);
   const { reply } = useRequestState(requests.TransactionHistory);

@@ -43,8 +43,8 @@ async function getDirection(stops: StopEntry[]) {
 }
 
 /**
- * The data behind the prices of the order page and the total below the quick summary. It is neither
- * saved nor used to book a rider.
+ * Keeps the vehicle, stops and extra services chosen on `PabiliOrder`, to calculate the prices.
+ * They are neither saved nor used to book a rider.
  */
 export function BookingProvider({ children }: PropsWithChildren) {
   const [keys, setKeys] = useState(newBooking);

@@ -21,8 +21,8 @@ type Props = {
 };
 
 /**
- * Follows the finger, and stays up if released 50 points above its rest position.
- * The next element on the screen covers the panel's lower part.
+ * Follows the finger, and stays up if released 50 points or more above its rest position. The next
+ * element on the screen covers the panel's lower part.
  */
 export function DraggablePanel({ heightDivisor, riseDivisor, onSettle, children }: Props) {
   const { height } = useWindowDimensions();

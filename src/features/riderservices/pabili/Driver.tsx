@@ -80,7 +80,6 @@ export function PabiliChats() {
   );
 }
 
-/** `children` are shown to the right of the name. */
 const DriverCard = ({ below, children }: PropsWithChildren<{ below?: ReactNode }>) => (
   <SideBySide>
     <Picture name="test_profile" size={56} />

@@ -92,8 +92,8 @@ function Stage({
 }
 
 /**
- * Circles that grow around a picture. With `pulses`, they grow again and again, and the picture
- * keeps its size; otherwise they grow once, and the picture with them.
+ * With `pulses`, the circles grow again and again, and the picture keeps its size; otherwise they
+ * grow once, and the picture with them.
  */
 function Circles({
   sizes,

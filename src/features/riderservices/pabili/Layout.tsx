@@ -9,7 +9,6 @@ import { Colors, Shadows } from '@/core/colors';
 import type { PictureName } from '@/core/images';
 import { orZero } from './rules';
 
-/** Shows a stop's picture, and a line down to the next stop. */
 export function StopTimeline({
   picture,
   isLast,
@@ -103,7 +102,6 @@ export function BottomSheet({
   );
 }
 
-/** `children` are shown to the right of the amount. */
 export const TotalLine = ({
   total,
   busy,

@@ -64,7 +64,6 @@ function AddStop() {
   );
 }
 
-/** A search field that passes the chosen place to `onChoose` and is then empty again. */
 function StopSearch({ label, onChoose }: { label: string; onChoose: (stop: StopEntry) => void }) {
   const [text, setText] = useState('');
   return (

@@ -8,7 +8,7 @@ import { PabiliOrder } from './PabiliOrder';
 
 const title = 'Corvane Pabili';
 
-/** Only "Pabili" leads to a booking. The other screens are unfinished, so no menu opens them. */
+/** Members can reach only "Pabili"; the other screens are unfinished. */
 export const pabiliRoutes = [
   { name: 'Pabili', title, screen: Pabili },
   { name: 'PabiliOrder', title, screen: PabiliOrder },

@@ -51,7 +51,6 @@ export function pickupLimits(now: Date) {
 
 export const pickupPattern = 'DD MMMM YYYY, hh:mm A';
 
-/** A date pattern that starts with "Today", "Tomorrow" or the weekday. */
 export function dayPattern(time: DateLike, now: Date) {
   const tomorrow = new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1);
   const dayNames = { [toIsoDay(now)]: 'Today', [toIsoDay(tomorrow)]: 'Tomorrow' };
@@ -73,7 +72,6 @@ export function reducer(list: PurchaseItem[], action: PurchaseAction): PurchaseI
   return list.map((item, index) => (index === action.index ? { ...item, ...action.data } : item));
 }
 
-/** The error messages of a purchase; undefined if it is complete. */
 export function purchaseMessages(purchase: PabiliPurchase): PurchaseMessages | undefined {
   const missing = (text?: string) => (text ? undefined : 'This field is required');
   const items = purchase.PurchaseItem.map(({ name, quantity }) => ({

@@ -58,7 +58,6 @@ export function BeneficiaryButtons({ search, senderDetails, form }: ButtonsProps
   );
 }
 
-/** Finds the people who may collect this sender's remittances. */
 export function BeneficiarySearch({ senderDetails }: { senderDetails: Sender }) {
   const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const search = useBeneficiaries();

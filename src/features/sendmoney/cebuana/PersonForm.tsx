@@ -27,7 +27,6 @@ type Props = {
   allowsEnye?: boolean;
 };
 
-/** Registers a sender or a beneficiary, then returns to the search. */
 export function PersonForm({ senderDetails, allowsEnye }: Props) {
   const { goBack } = useStackNavigation();
   const form = useForm(fieldsWith(allowsEnye ? nameWithEnye : plainName));

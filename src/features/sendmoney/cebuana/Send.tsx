@@ -31,7 +31,6 @@ export function Review({ senderDetails, beneficiaryDetails }: Parties) {
   );
 }
 
-/** Asks for currency and amount; the server returns the charge and the total. */
 export function AmountAndCurrency({ senderDetails, beneficiaryDetails }: Parties) {
   const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const whenFocused = useWhenFocused();

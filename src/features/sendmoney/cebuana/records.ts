@@ -10,7 +10,6 @@ export type Currency = { CUR_ID: Id; CUR_DESC?: string };
 /** `SF` is the charge, `TA` the total including the charge. */
 export type Rates = { SF?: Amount; TA?: Amount };
 
-/** A remittance as the member reviews it, before and after sending. */
 export type Order = Parties & {
   amountParam: { amount: string; currencyID: Id; newCurrency: string };
   rateResponse: Rates;

@@ -50,7 +50,6 @@ const fieldsOf = (banks: (ActiveBank & { name: string })[], ids: ApprovedIdOptio
     passwordField,
   ] as const;
 
-/** Asks for the bank account and the amount; after an OTP, the server returns the charge. */
 export function BankDetails({ sender, beneficiary }: Parties) {
   const { navigate, goBack } = useStackNavigation<'SendMoneyNavigator'>();
   const whenFocused = useWhenFocused();

@@ -13,7 +13,6 @@ import { selectRecentGCash } from '../recent';
 import { requests } from '../requests';
 import { type WalletName, wallets } from './wallets';
 
-/** Asks for account and amount, fetches the fee, and verifies the member by SMS if needed. */
 export function SendToEWallet({ wallet }: { wallet: WalletName }) {
   const { service, fields } = wallets[wallet];
   const { navigate } = useStackNavigation<'SendMoneyNavigator'>();

@@ -37,7 +37,7 @@ const instructions = `Using your availability Wenzo Balance you can convert this
 5. Click the submit button.
 `;
 
-/** Converts pesos into a currency fund, after showing the rate for the same amount. */
+/** Converts pesos into one of the member's currency funds. */
 export function WenzoConversion() {
   const rates = useRequest(requests.WenzoConversionVerifyRates);
   const [verified, setVerified] = useState<{ order: Conversion; quote: Quote }>();

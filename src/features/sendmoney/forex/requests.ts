@@ -20,7 +20,7 @@ export type Bracket = Partial<Record<'start_amount' | 'end_amount' | 'service_ch
 export type Transfer = { amount: string; currency: string; sourcetype: string };
 export type TransferFees = { sysfee?: Amount; charge?: Amount };
 
-/** An order to convert `amount`, which is in pesos, into `currency`. */
+/** The amount is in pesos. */
 export type Conversion = { amount: string; currency: string };
 /**
  * `C` is the currency, `R` the pesos for one unit; `WZ` and `FA` are what wallet and fund will have

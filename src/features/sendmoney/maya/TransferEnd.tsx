@@ -12,7 +12,10 @@ import { useReleaseOtp } from '../useReleaseOtp';
 import { describeTransfer, requests } from './requests';
 import { isWrongCode, outcomeOf, type TransferOutcome } from './rules';
 
-/** Dialogs for the OTP of a transfer on hold and for its outcome. Closing one opens the menu. */
+/**
+ * Asks for the OTP if the transfer is on hold, then shows the outcome. Closing either dialog opens
+ * the Send Money menu.
+ */
 export function TransferEnd({ outcome: initialOutcome }: { outcome: TransferOutcome }) {
   const { popTo, isFocused } = useStackNavigation<'SendMoneyNavigator'>();
   const { mobile, email } = useSelector(selectSessionCredentials);

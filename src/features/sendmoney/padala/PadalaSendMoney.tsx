@@ -8,7 +8,7 @@ import { Balance } from '@/components/payment/Balance';
 import { selectLoadBalance } from '@/core/wallets';
 import { alert } from '@/platform/alert';
 
-/** No menu opens this page, which can't send through either partner yet. */
+/** Nothing opens this page yet, and it can't send money. */
 export function PadalaSendMoney() {
   const balance = useSelector(selectLoadBalance);
   const form = useForm([

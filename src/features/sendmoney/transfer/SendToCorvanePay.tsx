@@ -25,7 +25,6 @@ const withoutSecrets = ({
   ...reply
 }: CheckedTransfer & Record<string, unknown>) => reply;
 
-/** Asks for receiver and amount; the server checks both before the confirmation opens. */
 export function SendToCorvanePay() {
   const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const whenFocused = useWhenFocused();

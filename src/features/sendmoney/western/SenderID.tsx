@@ -20,7 +20,6 @@ import type { ChosenId } from './rules';
 
 const tabs = ['Choose ID', 'Upload ID'] as const;
 
-/** Continues with an approved ID of the sender, or with one that is registered here. */
 export function SenderID({ sender, beneficiary }: Parties) {
   const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const isMounted = useIsMounted();
