@@ -8,7 +8,7 @@ import type LoginNavigator from '@/features/login/LoginNavigator';
  */
 const Gallery = lazyScreen(() => import('@/features/gallery/Gallery'), 'Gallery');
 
-/** Routes before the login, except the login itself, which is not loaded lazily. */
+/** The other route before the login, `LoginScreen`, is not loaded lazily. */
 export const lazyLoggedOutRoutes = {
   RegistrationScreen: lazyScreen(() => import('@/features/signup/SignupNavigation')),
 };

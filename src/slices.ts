@@ -25,9 +25,6 @@ import { sendmoney } from '@/features/sendmoney/slice';
 import { signup } from '@/features/signup/requests';
 import { sharedSignup } from '@/shared/signup/requests';
 
-/**
- * The slices of the Redux store. Features and shared code define them together with their requests.
- */
 export const slices = {
   login,
   register: signup,

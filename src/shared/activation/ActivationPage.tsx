@@ -24,10 +24,7 @@ type Props = {
   target: ReactNode;
   send: RequestDefinition<OtpRecipient, { data: SentOtp }>;
   check: RequestDefinition<OtpVerification, unknown>;
-  /**
-   * Called after a successful verification. A page that reads the result from the Redux store
-   * doesn't need this.
-   */
+  /** Only for a page that doesn't read the verification's result from the Redux store. */
   onVerified?: () => void;
   onLeave: () => void;
 };
@@ -59,8 +56,8 @@ export function ActivationPage(props: Props) {
 
 type OtpPageProps = Props & {
   /**
-   * The id of the last OTP that was sent. The parent keeps it, so that it isn't lost when the
-   * member goes back to the first page.
+   * The parent keeps the OTP's id, so that it isn't lost when the member goes back to the first
+   * page.
    */
   sent?: SentOtp;
   onSent: (sent?: SentOtp) => void;

@@ -8,7 +8,7 @@ import type { AppState } from '@/core/store/store';
 import { ActivationPage } from './ActivationPage';
 import { requests } from './requests';
 
-/** Verifies the e-mail address of a member, or of a new account, whose mobile number comes next. */
+/** For a logged-in member, or for a new account, which verifies its mobile number next. */
 export function EmailVerification() {
   const { replace, goBack } = useUntypedNavigation();
   const isLoggedIn = useSelector((state: AppState) => state.login.isLoggedIn);

@@ -29,10 +29,7 @@ const registration = requireInReply<{ data: SessionRecord }, NewAccount>(
   ({ data }) => data?.REGCODE,
 );
 
-/**
- * Registers a free account, which needs no registration code. Also verifies the e-mail address and
- * mobile number of any account.
- */
+/** `register` creates a free account, which needs no registration code. */
 export const { reducer: activation, requests } = defineRequests('register', {
   register: request({
     key: 'registration',

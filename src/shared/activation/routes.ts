@@ -1,8 +1,6 @@
 import { lazyScreen } from '@/core/navigation/lazyScreen';
 
-/**
- * The screens between registration and first login, for the stacks where a new member can register.
- */
+/** Add these screens to each stack where a new member can register. */
 export const activationRoutes = [
   {
     name: 'EmailVerification',

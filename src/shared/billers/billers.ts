@@ -4,7 +4,6 @@ import { jsonGet } from '@/core/requests/senders';
 import { defineRequests, query } from '@/core/requests/table';
 import { capitalized } from '@/core/text';
 
-/** A company whose bills can be paid. */
 export type Biller = {
   billerCode: string | number;
   billerName: string;
@@ -31,7 +30,7 @@ export const { reducer: billersReducer, requests: billerRequests } = defineReque
 
 const emptyTexts = { billerName: '', billerDesc: '', billerCategory: '', billerGroup: '' };
 
-/** Reads the billers of a reply. A missing name, description, category or group becomes ''. */
+/** A biller's missing name, description, category or group becomes ''. */
 export const billersOf = (reply?: { data?: Biller[] }): Biller[] =>
   recordsIn(reply?.data).map((biller) => ({ ...emptyTexts, ...biller }));
 
@@ -39,6 +38,5 @@ export const billersOf = (reply?: { data?: Biller[] }): Biller[] =>
 export const categoryOf = ({ billerCategory }: Biller) =>
   capitalized(billerCategory.replace('_', ' '));
 
-/** Finds billers whose description starts with the text, ignoring case. */
 export const findBillers = (billers: readonly Biller[], text: string) =>
   billers.filter(({ billerDesc }) => billerDesc.toLowerCase().startsWith(text.toLowerCase()));

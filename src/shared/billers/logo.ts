@@ -6,10 +6,7 @@ import { type Biller, categoryOf } from './billers';
 export const categoryPicture = (label: string) =>
   ServiceIcons.PayBillsIcon.keyOf(label.toLowerCase()) ?? 'bills';
 
-/**
- * Icon of a tile or list row: the biller's own logo, or its category's picture if there is no such
- * file.
- */
+/** `fallback` is the picture of the biller's category, shown if the logo can't be loaded. */
 export function billerLogo(biller: Biller) {
   const file: PictureUrl = `${ApiConfig.urlv2}/src/files/bills/${encodeURIComponent(biller.billerName.trim())}.png`;
   return {

@@ -75,7 +75,7 @@ export function PaymentPage({ description, url, failure, noHeader, isWallet }: P
 
   return (
     <View style={[styles.page, { paddingTop: noHeader ? top : 0, paddingBottom: bottom }]}>
-      {/* The web page already leaves room for the phone's navigation bar. */}
+      {/* `WebPage` already leaves room for the phone's navigation bar. */}
       <View style={[styles.page, { marginBottom: -bottom }]}>
         {isWebUrl(url) ? (
           <WebPage url={url} onAppLink={isWallet ? openWalletOrOther : openOther} />

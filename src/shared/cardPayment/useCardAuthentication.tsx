@@ -25,9 +25,8 @@ type StatusCheck = RequestDefinition<
 /**
  * Finishes a card payment on the gateway's page outside the app, and checks its status when the
  * member returns from it. `messageFor` returns the message for a final status, or undefined while
- * the payment is open; `isAsked` is true if the member pressed a button. The third parameter is the
- * payment's state, as from `useState`. `hint` says in which list a member who has left can find the
- * payment.
+ * the payment is open; `isAsked` is true if the member pressed a button. `hint` says in which list
+ * a member who has left can find the payment.
  *
  * Pass `onSuccess` to `usePayment` and render `dialogs` after the checkout. Once `resume` is
  * defined, call it instead of `start`, so that the card is not charged twice.

@@ -29,7 +29,6 @@ type Props = {
   empty?: ReactNode;
 };
 
-/** A conversation that scrolls to each new message. */
 export function MessageList({ messages, onLongPress, loading = false, empty }: Props) {
   const list = useRef<FlashListRef<Bubble>>(null);
   const isSlow = useSpinDelay(loading);

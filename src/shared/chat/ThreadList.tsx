@@ -21,15 +21,11 @@ import { isArchived, isThreadUnread, otherMember } from './rules';
 type Props = {
   /** The picture beside every name. */
   picture: PictureName;
-  /** Colour of an unread last message. */
   unreadColor?: ColorName;
   onOpen: (thread: ChatThreadRecord) => void;
   onNew: () => void;
 };
 
-/**
- * The member's conversations, newest first, without archived ones. A long press offers to archive.
- */
 export function ThreadList({ picture, unreadColor = 'blue1', onOpen, onNew }: Props) {
   const { regcode } = useSelector(selectSessionCredentials);
   const threads = useThreads();

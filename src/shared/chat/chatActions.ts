@@ -19,13 +19,12 @@ const readUser = async (regcode: string) =>
 const readThread = async (threadId: string) =>
   (await chatDocuments.read(threadPath(threadId))) as ChatThreadRecord | undefined;
 
-/** Adds threads to a member's chat record, and creates the record if there is none. */
+/** Also creates the member's chat record if there is none. */
 function addThreads(regcode: string, name: string, threadIds: string[]) {
   const first: ChatUserRecord = { regcode, name, unseen_msg: 0, thread: [] };
   return chatDocuments.addToList(userPath(regcode), 'thread', threadIds, first);
 }
 
-/** Creates the member's chat record, or updates the name in it. */
 export async function saveChatUser({ regcode, fullname }: Member) {
   const record = await readUser(regcode);
   if (!record) await addThreads(regcode, fullname, []);

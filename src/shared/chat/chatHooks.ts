@@ -49,7 +49,7 @@ function useSnapshot(target?: string | Query): Snapshot {
   return useObservableValue(snapshot);
 }
 
-/** Subscribes to a document or query; undefined until the first data arrives. */
+/** `target` is a document's path or a query. Returns undefined until the first data arrives. */
 const useLiveData = <T>(target?: string | Query) => useSnapshot(target).found as T | undefined;
 
 const useRegcode = () => useSelector(selectSessionCredentials).regcode;

@@ -7,10 +7,7 @@ import { type DocumentStore, documentTimeout } from '@/platform/documents/docume
 import { type SendToSandbox, sandboxDocuments } from '@/platform/documents/sandbox';
 import { pause } from '@/platform/pause';
 
-/**
- * Sends a call to the sandbox's database. After a lost connection, a call without `signal` is
- * repeated, which is harmless.
- */
+/** After a lost connection, a call without `signal` is repeated, which is harmless. */
 const sendToSandbox: SendToSandbox = async (path, body, signal) => {
   for (let tries = 1; ; tries += 1) {
     try {
@@ -50,7 +47,6 @@ export const withTimeout = <T>(answer: Promise<T>): Promise<T> =>
     }),
   ]);
 
-/** Error codes and messages that mean a lost connection. */
 const connectionErrors: unknown[] = ['unavailable', 'deadline-exceeded', 'disconnect'];
 
 /**

@@ -5,14 +5,11 @@ import { ObservableValue, useObservableValue } from '@/core/ObservableValue';
 import { perSession } from '@/core/perSession';
 import type { ChatMessageRecord } from './records';
 
-/**
- * What the member has entered on a screen that sends messages: the receiver's account code and the
- * text.
- */
+/** `regcode` is the receiver's account code. */
 type Draft = { regcode: string; text: string };
 
 export type OutgoingMessage = {
-  /** The screen where the message was written. */
+  /** The screen where the message was written: "NewChat" or a thread's id. */
   screen: string;
   receiver: string;
   message: ChatMessageRecord;
@@ -23,7 +20,7 @@ export type OutgoingMessage = {
 type State = {
   drafts: Record<string, Draft>;
   messages: readonly OutgoingMessage[];
-  /** Texts that could not be sent, and whose screen showed another receiver by then. */
+  /** Texts that failed after the member had chosen another receiver, by `conversationKey`. */
   unsentTexts: Record<string, string>;
   /**
    * The last failed message from each screen to each receiver. The server may have stored it, so a
@@ -147,7 +144,7 @@ function send(outgoing: OutgoingMessage) {
   if (!isBusy) deliverAll();
 }
 
-/** The draft of a screen, and the messages sent from it, including those still on their way. */
+/** `sent` includes messages that are still on their way. */
 export function useOutbox(screen: string) {
   const state = useObservableValue(outbox());
   // Leaving the screen clears its draft. Messages that fail later are in the draft on the next

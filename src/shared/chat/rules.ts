@@ -19,7 +19,6 @@ export const isArchived = (thread: ChatThreadRecord, regcode: string) =>
 
 export const isRemoved = (message: ChatMessageRecord) => message.isHidden === 'true';
 
-/** The thread's new summary after a message was sent; `before` is the thread without it. */
 export function summaryOnSend(
   before: ChatThreadRecord,
   message: ChatMessageRecord,

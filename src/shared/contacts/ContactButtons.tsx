@@ -5,7 +5,7 @@ import type { Contacts } from './contacts';
 
 type Props = {
   contacts: Contacts;
-  /** Called when a button is pressed, before Messenger, the phone or the e-mail app has opened. */
+  /** Called before Messenger, the phone or the e-mail app has opened. */
   onPress?: () => void;
 };
 

@@ -15,14 +15,14 @@ type Props = {
   logo?: PictureName;
   /** The flight's legs. */
   children: ReactNode;
-  /** Short facts such as the travel time, each with an optional label. */
+  /** Short facts, such as the travel time. */
   chips?: readonly { text: string; label?: string }[];
   /** Text left of the price; hidden without a price. */
   note?: string;
   price?: string;
   warning?: string;
   onPress?: () => void;
-  /** Whether the card is selected; only for cards that a tap selects. */
+  /** Set this only for cards that a tap selects. */
   selected?: boolean;
 };
 

@@ -8,14 +8,13 @@ import { List } from '@/components/lists/List';
 type Props<Fare> = {
   fares: readonly Fare[];
   priceOf: (fare: Fare) => number;
-  /** Shows a fare as a `FareCard` that handles its own presses. */
+  /** Returns a `FareCard` that handles its own presses. */
   card: (fare: Fare) => ReactElement;
   empty: string;
   /** Content above the number of results; scrolls with the fares. */
   children?: ReactNode;
 };
 
-/** Search results, sorted by price in either order. */
 export function FareList<Fare>({ fares, priceOf, card, empty, children }: Props<Fare>) {
   const [isLowest, setLowest] = useState(true);
   const rising = [...fares].sort((one, other) => priceOf(one) - priceOf(other));

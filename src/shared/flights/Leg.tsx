@@ -4,7 +4,7 @@ import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 import { Colors } from '@/core/colors';
 
-/** One end of a flight or trip: the airport's code, with texts above and below. */
+/** `code` is the airport's code, such as "MNL". */
 type End = { above?: ReactNode; code?: string; below?: string };
 
 type Props = {
@@ -14,7 +14,6 @@ type Props = {
   between?: ReactNode;
 };
 
-/** A flight's origin and destination side by side. */
 export function Leg({ from, to, between }: Props) {
   return (
     <View style={styles.leg}>

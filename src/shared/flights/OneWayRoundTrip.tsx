@@ -16,7 +16,7 @@ import {
   tripFields,
 } from './searchFields';
 
-/** A validated search; places and airline are codes. */
+/** Places and airline are codes, such as "MNL" and "PR". */
 export type Search = Required<PassengerSelection> & {
   origin: string;
   destination: string;
@@ -96,7 +96,6 @@ export function OneWayRoundTrip({ search }: { search: ReturnType<typeof useFligh
 
 type AirportListProps = { reply?: unknown[]; error?: unknown; busy: boolean; refetch: () => void };
 
-/** Explains why no airport can be chosen, or offers to load the list again. */
 function AirportListStatus({ reply, error, busy, refetch }: AirportListProps) {
   if (error)
     return (

@@ -54,7 +54,6 @@ type Props<List extends FieldList> = {
   onNext: (entered: readonly ValidatedValues<List>[]) => unknown;
 };
 
-/** A page with one form for each person, and one button that validates them all. */
 export function PassengerForms<List extends FieldList>(props: Props<List>) {
   const { title, people, clearErrors, idKey, otherForm, children, below, onNext } = props;
   const group = useFormGroup<ValidatedValues<List>>();

@@ -2,7 +2,7 @@ export type Airline = { code: string; name: string };
 
 export const allAirlines = { code: 'AL', name: 'ALL' };
 
-/** Airlines that fly from the Philippines; `AirlineLogos` has their logos by code. */
+/** `AirlineLogos` has the airlines' logos, by code. */
 export const airlines: Airline[] = Object.entries({
   AK: 'AirAsia',
   Z2: 'AirAsia Philippines',

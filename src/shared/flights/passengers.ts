@@ -29,7 +29,6 @@ export function maxPassengers({
   };
 }
 
-/** Keeps at most one infant per adult, and no children if no adult is left. */
 export const limitToAdults = (
   adult: number,
   { children, infant }: PassengerCounts,

@@ -31,7 +31,7 @@ export const readAirports = (list: ListedAirport[]): Airport[] =>
     }))
     .filter(({ Code }) => Code);
 
-/** Fetches a list of airports from the reports portal, which needs no login. */
+/** The reports portal needs no login. */
 const airportSender = <Body>(
   path: (body: Body) => string,
   listIn: (reply: never) => unknown = (reply) => reply,
@@ -108,6 +108,5 @@ export const sharedFlightsReducer = joinReducers(
 export const selectMarkup = (scope: FlightScope) => (state: AppState) =>
   (state.flights.markups as Markups)[markupTypes[scope]];
 
-/** Address of a ticket's receipt on the reports portal. */
 export const receiptUrl = (scope: FlightScope, trackingNumber: string) =>
   `${ApiConfig.reportsPortal}/portal/ticketing_${scope}_receipt/${encodeURIComponent(trackingNumber)}`;

@@ -15,9 +15,7 @@ type Props = {
   /** Later markers cover earlier ones. */
   markers?: MapMarker[];
   route?: Point[];
-  /**
-   * Fits the first route into view with these margins, even if the route is ready before the map.
-   */
+  /** If set, the first route is fitted into view with these margins. */
   routeMargins?: Margins;
   /**
    * If set, the map shows the member's position and a button that returns to it, provided that the

@@ -7,7 +7,6 @@ import { Colors, Shadows } from '@/core/colors';
 import { findPlaces, findPoint, type Place, type Suggestion } from './lookups';
 
 type Props = {
-  /** Text in the empty field. */
   label: string;
   value: string;
   /** Called with typed text, and with the description of a chosen place. */
@@ -27,7 +26,6 @@ type Props = {
 const typingPause = 250;
 const failed = 'We could not search for places. Please try again.';
 
-/** A field that suggests places while the member types, until one is chosen. */
 export function PlaceSearch(props: Props) {
   const { label, value, onChangeText, onChoose, error, anywhere } = props;
   const [typed, setTyped] = useState<string>();

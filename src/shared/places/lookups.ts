@@ -12,7 +12,7 @@ export type Place = Suggestion & { point: Point };
 
 export type DrivingRoute = { points: Point[]; metres: number };
 
-/** The maps service reports errors with HTTP 200 and another `status`. */
+/** The maps service replies with HTTP 200 even if it reports an error in `status`. */
 async function lookUp<Reply, Found>(
   path: string,
   query: Record<string, string>,

@@ -46,6 +46,5 @@ export const barangayField = {
 
 export const placeFields = [regionField, provinceField, cityField, barangayField] as const;
 
-/** The names of the places in an address, from the smallest to the largest. */
 export const placeNames = (place: Record<keyof AddressValues | 'barangay', { name: string }>) =>
   [place.barangay, place.city, place.province, place.region].map(({ name }) => name);

@@ -27,11 +27,10 @@ export const getBarangayByMun = (code = ''): Barangay[] =>
   (barangays.get(code)?.split('|') ?? []).map((name) => ({ name, city_code: code }));
 
 export const ZipCodeLookup = {
-  /** The names of the towns with this zip code, or null. */
   find(zip: string) {
     const found = city_mun.filter((town) => town.zip === zip).map(({ name }) => name);
     return found.length > 0 ? found : null;
   },
-  /** The zip code of a town, or null. Takes the town's code, because many towns share a name. */
+  /** Takes the town's id, because many towns share a name. */
   reverse: (id: string) => city_mun.find((town) => town.id === id)?.zip || null,
 };

@@ -1,9 +1,6 @@
 export type Region = { id: string; name: string };
 
-/**
- * The regions of the Philippines. Negros is split between regions VI and VII, as in the province
- * codes.
- */
+/** Negros is split between regions VI and VII, as in the province codes. */
 export const regions: Region[] = [
   ['13', 'NATIONAL CAPITAL REGION (NCR)'],
   ['14', 'CORDILLERA REGION (CAR)'],

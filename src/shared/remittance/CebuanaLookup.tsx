@@ -5,7 +5,7 @@ import { type Beneficiary, birthDay, type Remittance } from './cebuana';
 import { joinTrimmed } from './people';
 import { RemittanceLookup } from './RemittanceLookup';
 
-/** A remittance with the reference number that was searched for. */
+/** `number` is the reference number that was searched for. */
 export type FoundRemittance = Required<Remittance> & { number: string };
 
 type Props = {
@@ -63,7 +63,6 @@ export const beneficiaryRows = ({ B_ID, B_FN, B_MN, B_LN }: Beneficiary) =>
     ['Beneficiary Name', joinTrimmed(B_FN, B_MN, B_LN)],
   ] as const;
 
-/** The reference number, and the sender and the beneficiary with their birth dates. */
 export function RemittanceSummary(props: SummaryProps) {
   const { Beneficiary } = props.remittance;
   return (

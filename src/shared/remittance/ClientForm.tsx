@@ -12,9 +12,8 @@ type Props = {
   party: PartyName;
   /** Fields that differ from the usual form. */
   fields?: FieldChanges;
-  /** Digits to put in front of the entered mobile number. */
   mobilePrefix?: string;
-  /** Called after the registration. A member who has left the form gets an alert instead. */
+  /** Not called if the member has left the form; an alert is shown instead. */
   onRegistered: (client: RemittanceClient) => void;
 };
 

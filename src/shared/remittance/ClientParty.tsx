@@ -6,7 +6,6 @@ export type Parties = { sender: RemittanceClient; beneficiary: RemittanceClient 
 
 type Props = { party: PartyName; client: RemittanceClient; onMore: () => void };
 
-/** A client's name, with a link to more details. */
 export const ClientParty = ({ party, client, onMore }: Props) => (
   <Party title={`${party} Details`} rows={[[`${party} Name`, client.fullname]]} onMore={onMore} />
 );

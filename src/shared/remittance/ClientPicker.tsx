@@ -28,7 +28,7 @@ type Props = {
   onCancel: () => void;
 };
 
-/** Props with which a `PersonPicker` shows and identifies clients. */
+/** Props for a `PersonPicker` that lists clients. */
 export const clientListProps = {
   row: ({ fullname = '', mobileno, address }: RemittanceClient) => ({
     title: fullname,
@@ -38,7 +38,6 @@ export const clientListProps = {
   idOf: ({ ids, loyaltycardno }: RemittanceClient) => ids || loyaltycardno,
 };
 
-/** Searches the registered clients while the member types, and lets them select one. */
 export function ClientPicker(props: Props) {
   const { children, resultsTitle, label, filter, excluded, keepSelection, onNew, ...page } = props;
   const [text, setText] = useState('');

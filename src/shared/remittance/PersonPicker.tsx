@@ -18,7 +18,7 @@ type Link = { label: string; onPress: () => void };
 
 type PartyProps = { title?: string; rows: readonly Row[]; onMore: () => void };
 
-/** A sender or a receiver in a few rows, with a link to more details. */
+/** The sender or the receiver of a remittance. */
 export function Party({ title, rows, onMore }: PartyProps) {
   return (
     <View>
@@ -39,10 +39,7 @@ type Props<Person> = {
   title?: string;
   logo?: PictureName;
   tabs?: PickerTabs;
-  /**
-   * Content above the results, in this order: tabs, the `Party` that is already chosen, a
-   * `SectionTitle`, the search fields.
-   */
+  /** Content above the results, such as the chosen sender and the search fields. */
   children: ReactNode;
   search: PersonSearch<Person>;
   resultsTitle?: string;
@@ -58,10 +55,7 @@ type Props<Person> = {
   onNext: (person: Person) => void;
   /** True while the action that "Next" started is running. */
   busy?: boolean;
-  /**
-   * If set, "Next" and "Cancel" are shown from the start. Without it and `label`, "Next" is shown
-   * only after a search.
-   */
+  /** If set, "Next" and "Cancel" are shown from the start, not only after a search. */
   onCancel?: () => void;
 };
 

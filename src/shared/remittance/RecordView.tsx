@@ -9,7 +9,7 @@ type Props = {
   above?: readonly Row[];
   heading?: string;
   rows: readonly Row[];
-  /** Called by the button after a registration; without it, the button goes back. */
+  /** If set, "Continue" calls this instead of going back. */
   onContinue?: () => void;
 };
 

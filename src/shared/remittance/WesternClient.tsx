@@ -9,7 +9,6 @@ type FormProps = {
   onRegistered: (client: RemittanceClient) => void;
 };
 
-/** The registration form of Western Union, for sending and for payouts. */
 export function WesternClientForm({ middleLabel, ...props }: FormProps) {
   return <ClientForm {...props} fields={westernChanges(props.party, middleLabel)} />;
 }
@@ -17,7 +16,6 @@ export function WesternClientForm({ middleLabel, ...props }: FormProps) {
 type RecordProps = {
   party: PartyName;
   client?: RemittanceClient;
-  /** Called by the button after a registration; without it, the button goes back. */
   onContinue?: () => void;
 };
 

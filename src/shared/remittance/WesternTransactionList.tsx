@@ -28,7 +28,6 @@ type Props<Item> = {
 
 const firstType = 9;
 
-/** Western Union transactions, fetched when the list opens and with "Refresh". */
 export function WesternTransactionList<Item>({
   definition,
   refreshType,
@@ -71,7 +70,7 @@ type CardProps = WesternTransaction & {
   link?: ComponentProps<typeof DetailRows>['link'];
 };
 
-/** The card of a transaction, with its amount and date as the server sent them. */
+/** Shows the transaction's amount and date as the server sent them. */
 export function TransactionCard({ trackingNumber, status, isBlue, link, ...item }: CardProps) {
   return (
     <CardFrame>

@@ -19,9 +19,8 @@ export const toIdHolder = ({ fname, lname, mname = '', bdate }: RemittanceClient
 export type ApprovedIdOption = ApprovedId & { name: string; detail?: string };
 
 /**
- * The IDs that the server has for a person, as options of a choice. They are fetched when the
- * holder changes, with `refetch`, and with `refetchOnFocus` on return to the screen; without a
- * holder nothing is fetched. Disable buttons that need the IDs while `busy`.
+ * The IDs that the server has for the holder, as options of a choice. Without a holder, nothing is
+ * fetched. Disable buttons that need the IDs while `busy`.
  */
 export function useApprovedIds(
   service: IdService,
@@ -37,7 +36,6 @@ export function useApprovedIds(
   return { ...list, options };
 }
 
-/** Clears a selected option that a newer list no longer contains. */
 export function useClearIfUnavailable(
   chosen: Option | undefined,
   options: readonly Option[],
@@ -53,9 +51,8 @@ export function useClearIfUnavailable(
 type NewId = { idType: IdType; idNumber: string; expiry: string; photo: Photo };
 
 /**
- * Registers another ID. `types` has the options for `idFields`; `register` uploads the photo, then
- * sends the registration, and on failure shows the error and returns undefined. To register the ID
- * with another request, first upload its photo with `storePhoto`.
+ * `register` returns undefined if it fails, after it has shown the error. To register the ID with
+ * another request, first upload its photo with `storePhoto`.
  */
 export function useNewId(service: IdService) {
   const { reply, ...list } = useQuery(service.types);

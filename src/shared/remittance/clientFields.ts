@@ -40,7 +40,6 @@ export function fieldsOf(party: PartyName, changes?: FieldChanges): FieldSpec[] 
   return [...Object.values(before), gender, address, country, password];
 }
 
-/** What Western Union changes in the usual fields for a client, for sending and for payouts. */
 export function westernChanges(
   party: PartyName,
   middleLabel = 'Middle Name Optional',

@@ -65,7 +65,6 @@ export const { reducer: remittanceClientReducer, requests: remittanceClientReque
     }),
   });
 
-/** The client's main details, as rows for a `RecordView`. */
 export const clientRows = (client: RemittanceClient = {}): Row[] => [
   ['First Name', client.fname],
   ['Last Name', client.lname],

@@ -12,16 +12,10 @@ export const idTypeOptions = (types?: readonly IdType[]): IdTypeOption[] =>
 
 export const isSecondary = (type?: IdType) => type?.idtype === 'SECONDARY';
 
-/**
- * The photo's path on the phone. In a browser, `uri` may contain the whole picture, so the name is
- * used.
- */
+/** In a browser, a photo's `uri` may contain the whole picture, so its name is used. */
 export const photoPath = ({ uri, name }: Photo) => (uri.startsWith('data:') ? name : uri);
 
-/**
- * The fields of one ID. Each form chooses their order and changes what differs: `[type, {
- * ...number, icon: 'hashtag' }, expiry, photo]`.
- */
+/** Each form orders these fields and can change them: `{ ...number, icon: 'hashtag' }`. */
 export const idFields = (types: readonly IdTypeOption[]) =>
   ({
     type: {
@@ -58,10 +52,7 @@ export function payoutIdFields(types: readonly IdTypeOption[]) {
   } as const;
 }
 
-/**
- * The country that issued an ID. Only Western Union asks for it; `options` are the countries in its
- * own list.
- */
+/** Only Western Union asks for the issuing country; `options` are from its own list. */
 export const issuingCountryField = (options: readonly { name: string }[]) =>
   ({
     key: 'country',

@@ -21,6 +21,5 @@ export const kycUpload = upload('/src/upload/kyc/remittance', {
 
 export const kycLink = (filename: string) => `/v1-sftp/kyc-remittance/${filename}`;
 
-/** The message if it is unknown whether a person was registered. */
 export const unknownRegistration =
   'We did not get a response, so this registration may have gone through. Please go back and check before you register again.';

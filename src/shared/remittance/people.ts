@@ -4,7 +4,6 @@ import { Validators } from '@/core/validators';
 
 type TextPart = string | null | undefined;
 
-/** Joins the parts that are not empty, with single spaces between the words. */
 export const joinTrimmed = (...parts: TextPart[]) => parts.join(' ').trim().replace(/\s+/g, ' ');
 
 export const fullName = ({
@@ -23,7 +22,6 @@ export const fullName = ({
 export const plainName = (text: string) =>
   Validators.letterOnlyWithSpaceNotFront(Validators.letterOnlyWithSpace(text));
 
-/** Fields for a `SearchRow` that searches by first and last name. */
 export const nameSearchFields = [
   [
     { key: 'firstname', label: 'First name', filter: plainName },
@@ -40,9 +38,6 @@ export const birthDateField = {
   maximumDate: () => today(),
 } as const;
 
-/**
- * Whether an error only says that nothing was found. Some server methods return it instead of an
- * empty list.
- */
+/** Some server methods return this error instead of an empty list. */
 export const isNotFound = (error: unknown) =>
   ['NO DATA', 'NO MATCH FOUND'].includes(errorText(error));

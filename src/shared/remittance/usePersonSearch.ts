@@ -14,8 +14,8 @@ export type PersonSearch<Person> = {
 };
 
 /**
- * Finds people with a `query` and stores the selected one; `PersonPicker` shows both. `find` may be
- * called at each keystroke: only the last search counts, and each search clears the selection.
+ * If `definition` is a `query`, only the last search counts, so `find` may be called at each
+ * keystroke.
  */
 export function usePersonSearch<Body, Reply, Person>(
   definition: RequestDefinition<Body, Reply>,
@@ -45,10 +45,7 @@ export function usePersonSearch<Body, Reply, Person>(
     setPeople(recordsIn(found));
   }
 
-  /**
-   * Clears the results and, without `keepSelection`, the selected person. Ignores the reply of a
-   * search that is still running.
-   */
+  /** `clear` also ignores the reply of a search that is still running. */
   function clear({ keepSelection = false } = {}) {
     isSearching.current = false;
     setBusy(false);

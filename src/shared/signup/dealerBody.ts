@@ -27,7 +27,6 @@ export type NewDealer = {
   country?: string;
 };
 
-/** Returns a new dealer's details under the names that the registration service expects. */
 export const dealerBody = (dealer: NewDealer) => ({
   username: dealer.username,
   loginpass: dealer.loginpass,

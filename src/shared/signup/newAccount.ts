@@ -45,7 +45,6 @@ export type NewAccountStep = {
 export const readOnly = (key: string, label: string) =>
   ({ key, label, disabled: true, required: false }) as const;
 
-/** Returns the step with some fields changed; `changes` are by field key. */
 export const withFields = <Step extends NewAccountStep>(
   step: Step,
   changes: Record<string, Partial<FieldSpec>>,

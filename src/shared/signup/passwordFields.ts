@@ -9,7 +9,7 @@ const strongPassword =
   (text) =>
     !Validators.passwordValidation(text) && message;
 
-/** Rules of a field that repeats a password. A mismatch is reported before an empty field. */
+/** A password that does not match is reported before an empty field. */
 export const mustMatch = (key: string, message: string) => ({
   required: false as const,
   rules: [sameAs(key, message), notEmpty],
@@ -25,7 +25,6 @@ type Options = {
   ending?: string;
 };
 
-/** Login and transaction password of a new account, each entered twice. */
 export const passwordFields = ({ filter, ending = '' }: Options = {}) =>
   [
     {

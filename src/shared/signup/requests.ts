@@ -7,8 +7,7 @@ export const unknownAccount =
   'We did not get a response, so the account may have been created. Please try to log in with it before you register again.';
 
 /**
- * Sends the phone's id, but nothing of a logged-in member: `regcode` in the body is the
- * registration code that was bought.
+ * The body's `regcode` is the registration code that was bought, so the member's own is left out.
  */
 export const registrationAction = <Body extends object>(
   name: string,

@@ -17,7 +17,6 @@ export const positionField = {
   rules: [chosen],
 } as const;
 
-/** Steps that several registrations of a dealer share, each with a title and fields. */
 export const networkStep = {
   title: ['Input your\n', 'network', ' details'],
   fields: [

@@ -2,7 +2,7 @@ import type { ApiError } from '@/core/api/http';
 import { showError } from '@/core/errors';
 import { alert } from '@/platform/alert';
 
-/** Reports a failed username check. A refusal from the server means that the username is taken. */
+/** A refusal by the server (`API_ERROR`) means that the username is taken. */
 export function showUsernameError(error: ApiError) {
   if (error.code !== 'API_ERROR') return showError(error);
   alert('Error!', 'Username has already taken. Please try different username!');

@@ -9,12 +9,11 @@ import { StarRating } from './CardCarousel';
 type Props = {
   picture?: PictureUrl;
   height?: number;
-  /** Text over the picture. */
   badge?: string;
   name?: string;
   place?: string;
   price?: string;
-  /** What the price is for. */
+  /** Says what the price is for, such as "Price for 2 night(s)". */
   note?: string;
   detail?: string;
   rating?: string | number;

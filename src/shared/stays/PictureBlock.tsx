@@ -7,11 +7,9 @@ import { Colors } from '@/core/colors';
 import { isPictureUrl, type PictureNameOrUrl, type PictureUrl } from '@/core/images';
 
 type Props = {
-  /** Pictures that are shown as thumbnails; pressing one enlarges it. */
   pictures?: readonly PictureUrl[];
   /** The picture that is large at first; without it, the first of `pictures`. */
   first?: PictureNameOrUrl;
-  /** The text if there is no picture. */
   missing?: string;
   rating?: string | number;
 };

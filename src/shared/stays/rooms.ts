@@ -1,4 +1,4 @@
-// Rooms, prices and booking rules as the hotel supplier sends them. Several services pass them on.
+// Rooms, prices and booking rules as the hotel supplier sends them.
 
 import { joinWords } from '@/core/text';
 import { Validators } from '@/core/validators';

@@ -11,10 +11,7 @@ const checkOut = {
   minimumDate: (values: Values) => values.checkIn as string,
 } as const;
 
-/**
- * The dates of a stay. Either may be chosen first, and both may be the same day. A check-in after
- * the check-out clears the check-out.
- */
+/** Either date may be chosen first, and both may be the same day. */
 export const stayDates = [
   {
     ...checkIn,
@@ -31,10 +28,6 @@ function afterCheckIn(day: string, values: Values) {
   return day <= (values.checkIn as string) && 'Check out day must be ahead from check in date';
 }
 
-/**
- * The dates of a stay of at least one night. The check-out is chosen after the check-in, and
- * cleared when the check-in changes.
- */
 export const overnightDates = [
   { ...checkIn, label: 'Check In', format: 'YYYY-MM-DD', alsoSet: () => ({ checkOut: '' }) },
   {
@@ -71,6 +64,6 @@ export const guestCounters = (minimum: 0 | 1) =>
     },
   ] as const;
 
-/** Whole days between two calendar days; a stay within one day counts as one night. */
+/** A stay within one day counts as one night. */
 export const nightsOf = (stay: { checkIn: string; checkOut: string }) =>
   Math.max((Date.parse(stay.checkOut) - Date.parse(stay.checkIn)) / 86_400_000, 1);

@@ -11,7 +11,6 @@ const directions = {
 
 export type FlightDirection = keyof typeof directions;
 
-/** One end of a `Leg`, with day and time. */
 export function legEnd(code?: string, timestamp?: string) {
   const { day, clock } = splitTimestamp(timestamp);
   return { code, below: `${day} ${clock}` };

@@ -16,15 +16,13 @@ type Props<Fare> = {
   trip: Trip;
   fares: readonly Fare[];
   pricingOf: (fare: Fare) => FarePricing;
-  /** Shows a fare as a `FareCard`, which must get the props in `choice`. */
+  /** Returns a `FareCard`, which must get the props in `choice`. */
   card: (fare: Fare, choice: { selected: boolean; onPress: () => void }) => ReactElement;
   empty: string;
   onBook: (fare: Fare) => void;
 };
 
-/**
- * A page where the member selects and books a fare, in the server's order or highest price first.
- */
+/** Shows the fares in the server's order; a press on "Price" puts the highest price first. */
 export function FarePicker<Fare>({ trip, fares, pricingOf, card, empty, onBook }: Props<Fare>) {
   const [isByPrice, setByPrice] = useState(false);
   const [selected, setSelected] = useState<Fare>();

@@ -12,19 +12,18 @@ type Props = {
   title: string;
   sections: Section[];
   next?: { label: string; route: string; allInfo: object };
-  /** Label of the back button. */
-  back?: string;
+  backLabel?: string;
 };
 
-function Review({ title, sections, next, back = 'Back' }: Props) {
+function Review({ title, sections, next, backLabel = 'Back' }: Props) {
   const { navigate, goBack } = useUntypedNavigation();
   const footer = next ? (
     <>
       <Button label={next.label} onPress={() => navigate(next.route, { allInfo: next.allInfo })} />
-      <Button {...buttonVariants.plain} label={back} height={44} onPress={goBack} />
+      <Button {...buttonVariants.plain} label={backLabel} height={44} onPress={goBack} />
     </>
   ) : (
-    <Button label={back} onPress={goBack} />
+    <Button label={backLabel} onPress={goBack} />
   );
   return (
     <ScreenLayout title={title} footer={footer}>
@@ -79,7 +78,7 @@ export const ReviewPassenger = ({
     title="Review Passenger Details"
     sections={passengerSections(allInfo, config.moreRows)}
     next={{ label: 'Proceed', route: 'OtherPassengerDetails', allInfo }}
-    back="Edit Passenger Details"
+    backLabel="Edit Passenger Details"
   />
 );
 
@@ -88,7 +87,7 @@ export const ReviewContactDetails = ({ allInfo }: { allInfo: CompleteBooking }) 
     title="Input Passenger Details"
     sections={contactSections(allInfo)}
     next={{ label: 'Proceed to Summary & Payment', route: 'FlightPayment', allInfo }}
-    back="Edit Contact/Delivery Details"
+    backLabel="Edit Contact/Delivery Details"
   />
 );
 

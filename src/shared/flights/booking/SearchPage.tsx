@@ -21,7 +21,7 @@ type Props = {
   onSearch: (search: Search) => unknown;
 };
 
-/** The search form of a booking. A note about the fees opens first. */
+/** The page opens with a note about the fees for refunds and rebookings. */
 export function SearchPage({ settings, tabs, firstLine, fees, onSearch }: Props) {
   const [tab, setTab] = useState<Tab>('One-way');
   const [isNoteOpen, setNoteOpen] = useState(true);

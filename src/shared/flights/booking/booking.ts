@@ -30,7 +30,6 @@ export const tripOf = (param: SearchBody): Trip => ({
   param,
 });
 
-/** The same trip in the opposite direction, on the return date. */
 export const returnTrip = ({ origin, destination, ...trip }: Trip): Trip => ({
   ...trip,
   origin: destination,
@@ -40,10 +39,7 @@ export const returnTrip = ({ origin, destination, ...trip }: Trip): Trip => ({
 
 export type PriceTotals = { barefare: number; taxfee: number; total: number };
 
-/**
- * Baggage options as the server sends them. Ignore the first; the second is free; the others read
- * "kilograms;price".
- */
+/** Baggage lists for the onward (`OB`) and the return trip (`RB`); see `baggageOptions`. */
 export type BaggageLists = { OB?: string[]; RB?: string[] };
 
 /**

@@ -15,8 +15,8 @@ type Bag = { id: string; name: string };
 const beforePrice = 'kg = P';
 
 /**
- * Reads the server's baggage options. The first is never offered, the second is free, and the
- * others need a readable price.
+ * Reads the server's baggage list: its first text is not an option, the second is free, and the
+ * others are "kilograms;price".
  */
 const baggageOptions = (list?: string[]): Bag[] =>
   (Array.isArray(list) ? list.map(String) : []).slice(1).flatMap((offer, index) => {

@@ -18,9 +18,6 @@ export function useLeaveBooking({ landing, search }: BookingConfig['routes']) {
 
   return {
     goToLanding: () => keepOnly(landing),
-    /**
-     * Shows an error. If its message is `expiredMessage`, the member returns to the search form.
-     */
     handleBookingError(error: { message?: unknown }, expiredMessage: string) {
       showError(error);
       if (error.message === expiredMessage) keepOnly(landing, search);

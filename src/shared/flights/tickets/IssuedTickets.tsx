@@ -13,7 +13,6 @@ import { pesos } from '../booking/booking';
 import { type IssuedTicket, isRoundTrip, segmentOf, statusOf, type TicketTab } from './tickets';
 
 type Props = Pick<ListProps<IssuedTicket>, 'onPress' | 'isSelected'> & {
-  /** The tickets in the order in which they are shown. */
   tickets: readonly IssuedTicket[];
   query: QueryState;
   tabs: readonly TicketTab[];

@@ -9,7 +9,7 @@ type Text = string | null;
  */
 export type IssuedTicket = {
   tn: string;
-  /** The booking's status. */
+  /** The booking's status, such as "To Deliver" or "Charged". */
   BS?: Text;
   PNR?: Text;
   onward?: Text;
@@ -82,8 +82,7 @@ const statusStyles = new Map<unknown, StatusStyle>([
 ]);
 
 /**
- * The label of a ticket's status, the colour of its text in a list (`rowColor`), and the colours of
- * its box on the ticket's page.
+ * `rowColor` is for the status in a list; the other colours are for its box on the ticket's page.
  */
 export const statusOf = (ticket: IssuedTicket) => ({
   label: String(ticket.BS ?? '').toUpperCase(),
