@@ -5,8 +5,8 @@ import { animateTo } from '@/platform/animateTo';
 const headerHeight = 75;
 
 /**
- * Lets a sheet be dragged between its high position, `top` points below the window's upper edge, and
- * its initial one, `range` points lower.
+ * Lets a sheet be dragged between its high position, `top` points below the window's upper edge,
+ * and its initial one, `range` points lower.
  */
 export function useSheetDrag(range: number, top: number) {
   const [isHigh, setHigh] = useState(range <= 0);
