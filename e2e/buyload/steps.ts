@@ -1,5 +1,5 @@
 /**
- * The test OTP with the quotation mark that ends it in the saved JSON, because phone numbers
- * contain the same digits.
+ * The test OTP at the end of a JSON string. Without the quotation mark, phone numbers would match,
+ * too.
  */
 export const otpInSavedStore = '123456"';

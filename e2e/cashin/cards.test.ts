@@ -133,7 +133,7 @@ flow('pays nothing before the fee is known', {}, async ({ app, server }) => {
     status: 503,
     body: { code: 503, message: 'Try later.' },
   });
-  // No error appears while another screen covers the payment page.
+  // The app doesn't check the payment's status while another screen covers the summary.
   await app.open('HotelNavigator');
   await app.returnToForeground();
   await app.see('For manual booking');

@@ -181,7 +181,7 @@ flow('pays for a booking later, and refuses an occupied room', {}, async (window
   await dismissAlert(app, /not complete yet/);
   await app.press('Pay Now');
   expect(await openedLink(app, 2)).toBe(page);
-  // The second page continued the first page's payment, and started none of its own.
+  // The payment whose reply was lost, and the second try; the last press sent none.
   expect(await server.requests(pay)).toHaveLength(2);
 
   // The earlier page of the same booking was removed from the stack.

@@ -1,6 +1,4 @@
-/**
- * Thrown to refuse a request. In a route, the service turns it into its own kind of error reply.
- */
+/** Thrown to refuse a request. Each API has its own `errorReply` for it. */
 export class Refusal extends Error {
   constructor(
     message: string,

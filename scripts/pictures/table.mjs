@@ -222,7 +222,7 @@ export const tiles = {
   sand: { unknown: 'image', others: 'dots-three-circle', settings: 'gear-six' },
 };
 
-/** Icons with a coloured fill and no square, for lines of text, badges and tabs. */
+/** Like `tiles`, but without the square behind the icon, for lines of text, badges and tabs. */
 export const filledIcons = {
   gold: {
     navhomeActive: 'house',

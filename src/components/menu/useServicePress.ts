@@ -8,7 +8,7 @@ import { alert } from '@/platform/alert';
 export type MenuKind = 'home' | 'search' | 'hub' | 'open';
 
 type MenuRules = {
-  /** `access` is the result of `serviceAccess`. */
+  /** `access` is true, false or the value of the account's flag, which can be a text or number. */
   isVisible: (access: unknown) => boolean;
   /** Members who aren't verified get the page `Validation` instead, except for "Network". */
   needsVerifiedMember?: boolean;

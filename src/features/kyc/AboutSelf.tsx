@@ -96,7 +96,7 @@ export default function AboutSelf() {
     if (!values) return alert('Error', 'Please check your information.');
     if (!(await submission.send(values))) return;
     processing({ ...values, status: 'PENDING' });
-    // This works from any screen, because the member may have left this one in the meantime.
+    // Not this screen's `navigation`, because the member may have left the screen.
     NavigationService.navigate('KYCNavigator', { screen: 'Processing' });
   }
 

@@ -107,7 +107,7 @@ export const payoutIdService: IdService = {
   }),
 };
 
-/** Most registrations of `payoutIdService` send these settings. */
+/** Most pages that register a person's ID with `payoutIdService` also send these settings. */
 export const sftpSettings = {
   ftp_server: settings.sftpServer,
   ftp_port: settings.sftpPort,

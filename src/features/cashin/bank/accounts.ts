@@ -42,7 +42,7 @@ export const depositLists = {
   },
 };
 
-/** Each report of a deposit must contain this address. */
+/** The server requires this address in each report of a deposit, but nothing is uploaded to it. */
 export function slipFolder({ slipStoreHost, slipStoreUser, slipStorePassword } = settings) {
   const login = slipStoreUser || slipStorePassword ? `${slipStoreUser}:${slipStorePassword}@` : '';
   return `ftp://${login}${slipStoreHost}:800/Fund_Request/`;

@@ -38,7 +38,7 @@ export type OldTransactionRecord = Purchase & { datetime?: string; status?: stri
 /** `M` reads "(12) records found". */
 export type Purchases<Item> = { M?: string; T_DATA?: Item[] };
 
-/** For an empty list, the server may send only the count. */
+/** For an empty list, the server may send only the text "(0) records found". */
 const purchases = <Item>(
   sender: Sender<undefined, Purchases<Item>>,
 ): Sender<undefined, Purchases<Item>> => ({
