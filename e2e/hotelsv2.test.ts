@@ -63,7 +63,7 @@ flow('books two rooms, follows the booking and cancels it', abroad, async ({ app
   await app.press('More Rooms');
   await server.interceptNext({ path: 'get_hotel_changelog', delay: 'untilReleased' });
   await app.press('Search Hotels');
-  // A change of the rooms during the search doesn't affect that search.
+  // Pressing "More Rooms" during the search doesn't change that search.
   await app.press('More Rooms');
   await server.releaseRequests();
   await app.see('Showing 2 result(s)');

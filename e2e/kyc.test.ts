@@ -267,7 +267,7 @@ flow(
     await app.see('ID INFORMATION');
     const [, upload] = await server.requests('/src/upload');
     expect(Object.keys(upload?.fields ?? {})).toEqual(['image']);
-    // The app deletes its smaller copy before the upload, so that no ID photo outlives a logout.
+    // The app must have deleted the smaller copy of the photo that it uploaded.
     expect(String(await app.files())).not.toContain('ImageManipulator');
 
     await app.open('KYCNavigator/FaceScanSuccess');

@@ -34,10 +34,10 @@ flow('shows new messages at once to both members', ana, async (one) => {
   await app.type('Enter message', '  Kumusta?  ');
   await app.pressTwice('Send');
 
-  // Both badges count conversations, not messages.
   await two.app.seeTimes(/^1$/, 2);
   await sendMessage(app, 'Did it arrive?');
   await two.app.press('Members');
+  // This badge counts conversations, so it still shows 1 after a second message.
   await two.app.seeTimes(/^1$/, 1);
   await two.app.press('Chat');
   await two.app.see('Ana Reyes Cruz', 'Did it arrive?', /^2$/, 'a few seconds ago');

@@ -52,8 +52,6 @@ flow(
     await toSummary(app);
     await app.see('ACCOUNT NUMBER', 'PHP 10.00', 'PHP 1,244.50', 'More options here very soon!');
 
-    // The new balance comes from the payment's reply, so it is shown even if the requests for
-    // balances are late.
     await server.interceptNext({ path: '/user/details', delay: 'untilReleased', times: 5 });
     await confirmWithOtp(app, 'Proceed');
     await app.see('Transaction completed!', 'LUZONEL', 'PHP 1,244.50');
@@ -83,6 +81,7 @@ flow(
     await app.press('Back');
     await app.seeRoute('Bills');
     await app.press('Back');
+    // The new balance is from the payment's reply: the requests for balances are still held back.
     await app.see('Search services', /^0\.00$/);
     await server.releaseRequests();
   },

@@ -83,7 +83,7 @@ flow('removes a saved reply that crashes the app', { saved: broken }, async ({ a
   await app.see('Something went wrong');
   app.errors.splice(0);
   await app.press('Try Again');
-  // The home screen sends a request, and the server no longer knows the session.
+  // The home screen works again, but the server doesn't know the made-up session.
   await app.see('Invalid Session');
   await app.seeNot('Something went wrong');
   expect(await app.savedStore()).not.toContain('not a wallet');

@@ -245,7 +245,7 @@ flow('shows the outcome after the member has left the payment', {}, async ({ app
   await app.press('OK');
   expect(await server.requests(order)).toHaveLength(1);
 
-  // The screens of the paid order close, even if the member has begun to fill in another order.
+  // An alert shows the first order's outcome, although the member is filling in a second one.
   await server.releaseRequests();
   await app.see('Buy load completed!', 'Buy load, PHP 10.00', 'Transaction No. CV');
   await app.press('View Receipt');

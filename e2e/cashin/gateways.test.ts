@@ -56,7 +56,7 @@ flow('pays from an e-wallet within two minutes', {}, async (window) => {
   await app.advanceTime(125);
   await app.seeNot('Transaction Expired');
 
-  // If the payment starts while another screen is open, "back" leads to the payment page.
+  // If the reply arrives while another screen is open, the gateway's web page opens after "back".
   await server.interceptNext({ path: '/paynamics/wallet', delay: 'untilReleased' });
   await app.press('Submit');
   await app.open('BuyloadNavigator/Regular');

@@ -230,7 +230,7 @@ flow('asks before it books at a changed fare', {}, async ({ app, server }) => {
   await enterAna(app);
   await readyToPay(app);
 
-  // Leaving before the new price arrives books nothing.
+  // If the member leaves while the app checks the fare again, nothing is booked.
   await server.interceptNext({ path: repricing, delay: 'untilReleased' });
   await app.press('Confirm Payment');
   await expect.poll(() => server.requests(repricing)).toHaveLength(2);

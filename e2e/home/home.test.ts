@@ -75,8 +75,6 @@ flow('hides the tab bar while scrolling down', { needsBrowser: 'dragging' }, asy
   const place = await bar();
   await app.drag('Velmora', { y: -200 });
   await expect.poll(bar).toBeGreaterThan(844);
-  // The tab bar is centred at the bottom and narrow, so it doesn't cover this tile at the left
-  // edge.
   await app.drag('Corvane Shop', { y: 40 });
   await expect.poll(bar).toBe(place);
 

@@ -6,7 +6,7 @@ import { dismissAlert } from '../core/steps';
 const tiles = catalogue.DefaultService.flatMap(({ data }) => data);
 const newMember = { kyc: { status: '', level: '' } };
 
-/** Presses a tile or menu entry, returns the route that it opens, and goes back. */
+/** Presses a tile or search result, returns the route that it opens, and goes back. */
 async function openEntry(app: App, name: string, from = 'Home', which?: number) {
   // The app adds an invisible space after a slash, so that long names can wrap there.
   await app.press(name.includes('/') ? new RegExp(name.replace('/', '/\\W?')) : name, which);
@@ -132,7 +132,7 @@ flow('finds services and billers', { member: fewFlags }, async ({ app, server })
   await app.see('Velmora');
   await app.press('Back');
 
-  // Billers load in the background, so a failure shows no error.
+  // The search still finds services if the billers fail to load.
   await server.interceptNext({ path: '/billers', status: 500 });
   await app.press('Search services');
   await app.type('Search services', 'hotel');

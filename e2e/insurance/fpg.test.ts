@@ -89,7 +89,7 @@ flow(
     await app.open('InsuranceNavigator/CoveragePage');
     await expectAlert(app, 'FPG is offline.');
     await app.screenshot('failed list');
-    // A reply that is not a list counts as an empty one, and the member can refresh again.
+    // If the server doesn't send a list, no policies are shown, and the member can refresh again.
     await server.interceptNext({
       path: 'get_federal_options',
       body: { S: 1, T_DATA: { option_id: '12' } },

@@ -138,7 +138,7 @@ flow('requests a Western Union payout once and shows its status', {}, async ({ a
 flow('submits another ID of the sender for approval', {}, async ({ app, server }) => {
   await app.open('RemittanceNavigator/WesternUnionPayout');
   await toIds(app);
-  // If the chosen ID type is missing from the refreshed list, the choice is cleared.
+  // The refreshed list no longer contains "TIN ID", so this choice is cleared.
   await expect.poll(() => server.requests(fetchIdTypes)).toHaveLength(1);
   await server.interceptNext({
     path: fetchIdTypes,

@@ -189,7 +189,7 @@ flow('pays for a booking later, and refuses an occupied room', {}, async (window
   await app.back();
   await app.see('Services Offered');
 
-  // Neither a restart nor a new login starts a second payment for this booking.
+  // After a restart and a new login, "Pay Now" opens the payment that was already started.
   await logOut();
   await app.savedStore();
   await app.reload();

@@ -40,7 +40,7 @@ flow('pays a Tolvo cash-in once', withSms, async ({ app, server, member }) => {
   await search(reference);
   await app.see('This reference number has already been used.');
 
-  // A `null` from Tolvo is sent back as an empty text and shown as a dash.
+  // The app sends a `null` from Tolvo back as an empty text.
   const nothing = { roleType: null, transactionFee: null, transactionNumber: null };
   const user = { firstName: 'Ana', lastName: null, mobileNumber: null };
   const result = { ...nothing, objectId: 'TV1', user, amount: 10, channelFee: 0, total: 10 };

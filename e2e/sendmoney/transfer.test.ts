@@ -38,8 +38,6 @@ flow('sends to a member', { member: { wallets: { Wallet: 255.5 } } }, async (sen
   await app.see('JOSE RAMOS', /^250\.5$/, 'PHP 5.00', 'PHP 255.50');
   await expectNoSecrets(app);
 
-  // The new balance comes from the transfer's reply, so it is shown even if the requests for
-  // balances are late.
   await server.interceptNext({ path: '/user/details', delay: 'untilReleased', times: 5 });
   await confirmWithOtp(app, send);
   await app.see('Sucessfully sent!!', 'Jose ramos', regcode, 'PHP 250.50', 'PHP 255.50');
@@ -61,6 +59,7 @@ flow('sends to a member', { member: { wallets: { Wallet: 255.5 } } }, async (sen
   await app.screenshot('recent');
   await app.press('Back');
   await app.press('Back');
+  // The new balance is from the transfer's reply: the requests for balances are still held back.
   await app.see('Search services', /^0\.00$/);
   await server.releaseRequests();
 

@@ -18,7 +18,7 @@ export function enrol(member: Member, upline: Member, side: Side, referrer: Memb
 
 type Downline = { member: Member; upline: Member; side: Side; level: number };
 
-/** The member itself counts as level 1. */
+/** `upline` itself counts as level 1. */
 export const downlinesOf = (upline: Member, level = 2): Downline[] =>
   (['L', 'R'] as const).flatMap((side) => {
     const member = networkPosition(upline)[side];
