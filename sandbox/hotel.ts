@@ -32,7 +32,7 @@ import {
   staySchema,
 } from './shared/hotelSupplier.ts';
 
-/** The supplier sends its errors with HTTP status 200. */
+/** A refusal by the supplier has HTTP status 200. The error code is in the reply's `status`. */
 const supplierAction = <T extends Schema>(
   action: string,
   schema: T,

@@ -107,7 +107,7 @@ export const object =
     return Object.fromEntries(read);
   };
 
-/** A form sends a list as a record with the keys 0, 1, 2 … */
+/** In a URL-encoded request, a list is a record with the keys 0, 1, 2 … */
 export const list =
   <T>(validate: Validator<T>): Validator<T[]> =>
   (value, member) => {

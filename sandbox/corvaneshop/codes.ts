@@ -150,7 +150,8 @@ export default [
     },
   ),
 
-  // Shows the codes, PINs and tracking numbers that the real shop sends by e-mail.
+  // Shows each registration code with its own PIN and tracking number. The real shop sends them by
+  // e-mail.
   webGet('/portal/new_buycode_receipt/:trackno', { isPublic: true }, ({ params }) => {
     const codes = receipts.get(params.trackno) ?? refuse('Receipt not found.', 404);
     const lines = codes.map(

@@ -21,9 +21,7 @@ export type Product = {
   image?: string;
 };
 
-/**
- * Columns: code, name, pesos, stock, kilograms, package, colour, word on the label, description.
- */
+/** Columns: code, name, pesos, stock, kilograms, shape, colour, word on the label, description. */
 // biome-ignore format: one product in a line
 const catalogue = [
   ['P100', 'Papaya Soap', 100.75, 5000, 0.14, 'bar', '#f2994a', 'PAPAYA', 'A mild bar for face and body.'],

@@ -27,8 +27,8 @@ const searches = createSearchStore<{
   priced?: Fare[];
 }>('domestic');
 
-// The search form sends 1 if all passengers are seniors. The button "Search New Flight" of a ticket
-// may send the number of adults.
+// `senior` is 1 if all passengers are seniors. After "Search New Flight" on a ticket, it may be the
+// number of adults.
 const party = { ...passengerCounts, senior: number };
 
 function findFare(fares: Fare[], itinerary: unknown, pricing: unknown, flightid: unknown) {

@@ -45,7 +45,7 @@ const samples = () => [
   newPayIn('ravenholt', 50_000_00, 'RH00000001', 750),
 ];
 
-/** Each plan's payments are newest first, and so are the bids. */
+/** Each plan's pay-ins are newest first, and so are the bids. */
 export const payInsOf = perMember((member) => (member.username === 'maria' ? samples() : []));
 export const bidsOf = perMember((): Bid[] => []);
 

@@ -35,7 +35,7 @@ const includes = (texts: unknown, one: string) => (texts as string[]).includes(o
 const keepsAllThreads = (before: Fields, after: Fields) =>
   (before.thread as string[]).every((id) => includes(after.thread, id));
 
-/** Whether the message in a conversation's preview was really written by the member it names. */
+/** Whether the member `last_message_by` wrote the message `last_message` in this thread. */
 const wasWritten = (threadId: string, { last_message, last_message_by }: Fields) =>
   findDocuments(messagesQuery(threadId)).some(
     ({ message, sender_regcode }) => message === last_message && sender_regcode === last_message_by,

@@ -8,7 +8,7 @@ import { optional, picture, text } from '../core/validators.ts';
 const files = new Map<string, Picture>();
 
 function storeFile(file: Picture, folder = '') {
-  // File names are random, so that nobody can guess the address of a member's ID.
+  // File names are random, so that nobody can guess the URL of a photo of someone's ID card.
   const filename = `${randomUUID()}-${file.name.replace(/[^\w.-]/g, '_')}`;
   files.set(folder + filename, file);
   return { url: `/src/files/${folder}${filename}`, filename };

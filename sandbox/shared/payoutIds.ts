@@ -44,7 +44,7 @@ const inYears = (years: number) => manilaDate(Date.now() + years * 365 * 86_400_
 const keyOf = ({ fname, mname = '', lname, birthdate }: Person) =>
   [fname, mname, lname, birthdate].map((part) => part.trim().toUpperCase()).join('|');
 
-/** The IDs of the agent's customers, by the customer's name and birth date. */
+/** The identity documents of the agent's customers, by the customer's name and birth date. */
 const peopleOf = perMember(() => new Map<string, Id[]>());
 
 /** An empty list leaves the person without any ID. */

@@ -2,7 +2,7 @@
 // add the types of newer JavaScript functions, which the phone lacks.
 export type Merge<First, Second> = Omit<First, keyof Second> & Second;
 
-// The phone's engine has these built-ins, although they are newer than ES2022.
+// The phone's engine has these functions, but TypeScript's types for ES2022 lack them.
 declare global {
   interface ReadonlyArray<T> {
     findLast(test: (item: T) => unknown): T | undefined;

@@ -381,7 +381,7 @@ export const plates = {
   skyjet: ['Skyjet', '#0277BD'],
 };
 
-/** Airlines by their two-letter code; the picture's key is "airline_" and that code. */
+/** Airlines by their two-character code; the picture's key is "airline_" and that code. */
 export const airlines = {
   PR: '#1A3E8C',
   '2P': '#1A3E8C',
