@@ -18,7 +18,7 @@ export type DialogButton = {
   disabled?: boolean;
   /** Can be pressed while another button's action is running, and never shows a spinner. */
   alwaysEnabled?: boolean;
-  /** A form's main button: filled. All buttons of its dialog then take the full width. */
+  /** A form's main button, in a darker gold. All buttons of its dialog then take the full width. */
   primary?: boolean;
   destructive?: boolean;
 };

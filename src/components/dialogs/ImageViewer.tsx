@@ -23,7 +23,7 @@ type Props = {
 
 /**
  * Full-screen pictures: pinch, wheel or double tap zooms. Unless the picture is enlarged, swiping
- * sideways changes the page, and swiping down closes.
+ * sideways shows the next or previous one, and swiping down closes.
  */
 export function ImageViewer({ visible, ...props }: Props) {
   return visible ? <Viewer {...props} /> : null;
@@ -83,7 +83,7 @@ function useZoom(onSwipeDown: () => void, onChangePage?: (by: number) => void) {
     if (isSecond) zoom(size > 1 ? 0 : 2.5);
     if (isSecond || size > 1) return;
     show(initialView);
-    // Zooming out must not also change the page or close the viewer.
+    // Zooming out must not also show another picture or close the viewer.
     if (start.current.at.scale > 1 || start.current.width > 0) return;
     if (Math.abs(x) > Math.max(y, swipeDistance)) onChangePage?.(-Math.sign(x));
     else if (y > closeDistance) onSwipeDown();

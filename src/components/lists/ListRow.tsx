@@ -18,7 +18,10 @@ export type ListRowContent = {
 
 type Props = ListRowContent & {
   onPress?: () => void;
-  /** Even false makes the row a radio button: omit this if the row can't be selected. */
+  /**
+   * Even false makes screen readers call the row a radio button: omit this if the row can't be
+   * selected.
+   */
   selected?: boolean;
   showRadioButton?: boolean;
 };

@@ -4,7 +4,10 @@ import { Colors } from '@/core/colors';
 
 type Props = {
   onPress?: () => void;
-  /** Even false makes the item a radio button: omit this if the item can't be selected. */
+  /**
+   * Even false makes screen readers call the item a radio button: omit this if the item can't be
+   * selected.
+   */
   selected?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;

@@ -21,7 +21,7 @@ function lookup(table: Record<string, PictureName>, fallback?: PictureName) {
 
 /** The pictures of menu and list entries: `ServiceIcons.BankIcon('BDO')`. */
 export const ServiceIcons = {
-  /** Accepts a URL, a file or a picture's name. */
+  /** Accepts a URL or a picture's name. */
   AllService(reference?: PictureNameOrUrl | '' | null): PictureSource | undefined {
     if (!reference) return undefined;
     return isPictureUrl(reference) ? { uri: reference } : Images.get(reference);

@@ -66,7 +66,7 @@ const twoFactorRequest = <Body extends object | undefined, Data>(
   stateOptions: { key: string; type: string },
 ) => request({ ...stateOptions, send: jsonPost<Body, Data>(`/user-2fa/${name}`, { autoFields }) });
 
-/** For the OTP by SMS in `useSmsCheck`. */
+/** For the OTP by SMS before some transfers, cash-ins and cash-outs. */
 export const { reducer: smsOtp, requests: sms } = defineRequests('sendmoney', {
   isNeeded: twoFactorRequest<undefined, void>('validate_transaction_otp', ['regcode', 'ip'], {
     key: 'TransactionValidationResponse',

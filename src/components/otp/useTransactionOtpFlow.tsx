@@ -47,8 +47,8 @@ export function useTransactionOtpFlow() {
     });
 
   async function send(channel: OtpChannel, chosen: PendingConfirmation) {
-    // An empty field means that the account has no number or address for the OTP. Most payments
-    // don't send the field at all, which is no error.
+    // An empty `mobileno` or `email` means that the account has none. Most payments leave out both,
+    // which is no error.
     if (chosen.request[channel === 'sms' ? 'mobileno' : 'email'] === '')
       return showError(noContact[channel]);
     setSending(true);

@@ -48,7 +48,7 @@ export function useReveal() {
     const view = area?.view.current;
     const content = view?.getInnerViewRef();
     if (!content) return;
-    // Measure synchronously: if several forms show errors, the page must end up at the last one.
+    // Measure synchronously: if several forms scroll to their errors, the last call must win.
     const top = target.getBoundingClientRect().top - content.getBoundingClientRect().top;
     view?.scrollTo({ y: Math.max(top - spaceAbove, 0), animated: !isReducedMotion() });
   };

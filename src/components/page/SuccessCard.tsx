@@ -22,7 +22,7 @@ type Props = {
   button?: { label: string; onPress: () => void };
   /** Content below the card. */
   children?: ReactNode;
-  /** For `useViewCapture`. */
+  /** For saving or sharing a picture of the card. */
   cardRef?: Ref<View>;
 };
 

@@ -12,8 +12,8 @@ import { PaymentMethods } from './Balance';
 import type { Payment } from './usePayment';
 
 /**
- * A second button, which leaves the order unpaid. `question` is asked first, and also when the
- * member goes back out of the order while the button is shown.
+ * A second button, which leaves the order unpaid. `question` is asked first. On an order's first
+ * screen, going back asks the question, too.
  */
 type LeaveOptions = { label?: string; question?: string; onPress: () => void };
 

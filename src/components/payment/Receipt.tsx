@@ -75,7 +75,7 @@ export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord
     const state = stack.getState();
     const { routes } = state;
     const index = routes.findIndex((route) => route.name === name);
-    // If the receipt has replaced the payment's page, `popTo` opens that page in place of the
+    // After most payments, the page `name` is no longer open. `popTo` then opens it in place of the
     // receipt, so that nobody can go back to the receipt.
     if (index < 0) return state.routeNames.includes(name) ? stack.popTo(name) : openRoute(name);
     const below = routes.slice(0, index);

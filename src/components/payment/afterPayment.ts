@@ -101,8 +101,8 @@ export function useAfterPayment() {
 
       const { route, params } = next;
       if (isMounted()) {
-        // Removes the other screens, then replaces this page: a route added by `reset` would lack
-        // its initial parameters.
+        // Removes the order's other screens, then replaces this page: a route added by `reset`
+        // would lack its initial parameters.
         const isKept = (route: { key: string; name: string }) =>
           route.key === page.key || !flow.routeNames.includes(route.name);
         stack.dispatch((state) => keepRoutes(state, isKept));
