@@ -63,7 +63,7 @@ test('the store has the state of every request', () => {
   const missing = [...definitions]
     .filter(([, { slice, key }]) => !(key in (state[slice] ?? {})))
     .map(([name]) => name);
-  // The state of this one request belongs to no slice.
+  // The store does not keep the state of this one request.
   const expected = ['sendmoney/corvaneToMayaConfirm'];
   expect(missing, "add their reducer to src/slices.ts or to the feature's slice.ts").toEqual(
     expected,

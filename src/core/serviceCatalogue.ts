@@ -49,7 +49,7 @@ export const sectionsOf = (
     data: items,
   }));
 
-/** Sections of the home screen. The drawer finds them by title. */
+/** Sections of the home screen. The drawer must list the same titles. */
 export const DefaultService: CatalogueSection[] = [
   {
     title: 'CorvanePay',

@@ -3,7 +3,7 @@ import { http, isHtml, isRecord, messageIn, parseJson, serverError, statusError 
 
 export type ActionBody = Record<string, unknown> & { actionId: string };
 
-/** `S` 0 means refused; `M` is the server's message; the other fields depend on the method. */
+/** `S` 0 means refused; `M` is the server's message; the `actionId` decides the other fields. */
 export type ActionReplyBody = Record<string, unknown>;
 
 export type ActionReply<Body = ActionReplyBody> = { code: number; data: Body };
@@ -92,7 +92,7 @@ const service = (host: string) =>
 
 const ActionApiServices = {
   /**
-   * This URL ends in a query, so the method becomes part of its value:
+   * This URL ends in a query, so the `actionId` becomes part of its value:
    * "?op=pa/kzr_login/change_email".
    */
   AuthApiService: service(ApiConfig.webPortal),

@@ -38,7 +38,7 @@ export function flowTo(routeKey: string, navigatorName: string, state: State): S
 
 /**
  * Removes a finished order's screens from the stack. If one of them is on top, the first one opens
- * again, empty. Does nothing while the order's page is open, unless `evenIfOpen` is set.
+ * again, empty. Does nothing while the page `routeKey` is open, unless `evenIfOpen` is set.
  */
 export function removeFlow(
   { navigator: name, routeKey, routeNames }: ScreenFlow,

@@ -85,7 +85,7 @@ export async function sendRequest<Body, Reply>(
   dispatch({ type: actionTypeOf(definition, 'start') });
 
   function settle({ action, ...outcome }: StoredOutcome<Reply>): Outcome<Reply> {
-    // Store a successful payment even after a newer one: lists of payments depend on it.
+    // Store a successful payment even after a newer one: the list of recent bills needs both.
     const isPaid = definition.kind === 'payment' && !outcome.error;
     if (
       (isPaid || requestNumber === latestRequestNumbers.get(stateKey)) &&

@@ -81,9 +81,9 @@ export const unknownPaymentMessage =
   'We did not get a response, so this payment may have gone through. Please refresh "Reports" and check it before you pay again.';
 
 /**
- * Until a reply or the timeout, the member can't send a second payment of this kind, unless its
- * `lockKey` differs. Even after a restart or a logout, they read what is known about the outcome.
- * The wallets are refreshed.
+ * Until a reply or the timeout, the member can't send the same request again, unless its `lockKey`
+ * differs. Even after a restart or a logout, they read what is known about the outcome. The wallets
+ * are refreshed.
  */
 export const payment = <Body, Reply>(
   options: RequestOptions<Body, Reply> & PaymentMessages<Body, Reply>,

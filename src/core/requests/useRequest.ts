@@ -119,7 +119,7 @@ export function useQuery<Body, Reply>(
   };
 }
 
-/** A request's state in the store, for screens that did not send it themselves. */
+/** A request's state in the store, whichever screen has sent the request. */
 export function useRequestState<Body, Reply>(definition: RequestDefinition<Body, Reply>) {
   const state = useSelector(
     (store: AppState) => store[definition.slice][definition.key],
