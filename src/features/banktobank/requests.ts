@@ -56,7 +56,7 @@ const rateList = requireInReply<{ data: Fields[] }, Fields>(
   ({ data }) => data[0],
 );
 
-/** Adds the transfer's fees to its `params`. */
+/** Fetches the transfer's fees and adds them to `params`. */
 const ubxRates: Sender<
   { params: Fields; service: TransferService },
   JsonReply & { params?: Fields }
@@ -82,7 +82,7 @@ const fetchHistory = jsonPost<undefined, HistoryEntry[]>('/cashoutv2/transaction
   autoFields: ['regcode'],
 });
 
-/** For a member without transfers the server sends `null`, or a text instead of the list. */
+/** Turns `null`, which the server sends for a member without transfers, into an empty list. */
 const history: typeof fetchHistory = {
   ...fetchHistory,
   send: async (body) => (await fetchHistory.send(body)) ?? { data: [] },
@@ -94,7 +94,7 @@ export const { reducer: banktobank, requests } = defineRequests('banktobank', {
     key: 'SearchSenderResponse',
     type: 'SEARCH_SENDER',
     keepNulls: true,
-    // An unclear reply is an error. Otherwise, the member might register the same sender again.
+    // An unclear reply must not open the registration: the member may already be registered.
     send: requireInReply(
       jsonPost<Names, BankSenderRecord | null>('/cashoutv2/netbank/search-sender', {
         autoFields: ['regcode'],

@@ -114,7 +114,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
     key: 'FetchDragonpayServicesResponse',
     type: 'FETCH_DRAGONPAY_SERVICES',
     startSuffix,
-    // The server knows this method by its full address, not by a short name.
+    // The name of this server method is a full address.
     send: mobileAction<undefined, { DATA?: DragonpayChannel[] }>(
       `${ApiConfig.mobile}/kzr_funding_service/fetchServices`,
       { omitDefaultFields: true },

@@ -86,7 +86,7 @@ const endOf = ({ code, name = '', terminal = '', time }: FlightEnd = {}) => ({
   code,
   below: [
     name,
-    // Don't repeat "Terminal", with which some names already begin.
+    // Some values of `terminal` already begin with "Terminal".
     `Terminal: ${String(terminal).replace(/^Terminal /i, '')}`,
     formatDate(time, 'MMM DD, YYYY'),
     formatDate(time, 'h:mm A'),

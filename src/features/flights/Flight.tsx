@@ -15,7 +15,7 @@ export function Flight() {
 
 const bookings = FlightServices.find(({ screen }) => screen === 'BookingTransactions');
 
-/** The receipt tells members to look for this link in the header. */
+/** The receipt tells members to look for this link at the top of the screen "Flights". */
 export function TicketLogsLink() {
   const open = useServicePress('hub');
   return (

@@ -45,7 +45,7 @@ export function Journeys(props: JourneysProps) {
 
 type Props = {
   flights?: FlightSegment[];
-  /** If set, each flight shows the type of the trip and its class. */
+  /** If set, each flight also shows its class and the type of the trip. */
   type?: TripType;
 };
 

@@ -43,7 +43,7 @@ const pages = {
 };
 type Page = keyof typeof pages;
 
-/** Shared blocks in their states, for people who build screens and for tests. */
+/** Shows the shared components, for developers and for tests. */
 export function Gallery() {
   const [page, setPage] = useState<Page>('Panels');
   const { top } = useSafeAreaInsets();

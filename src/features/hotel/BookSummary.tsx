@@ -44,7 +44,7 @@ export function BookSummary({ prebookdata }: { prebookdata: PreBooking }) {
       setBooked(outcome.reply);
       const { reply, error } = await send(requests.AddRecord, bookingRecord(outcome.reply));
       if (!error || isOutcomeUnknown(error)) return { reply: reply && outcome.reply, error };
-      // Leave out the error's code: if the session has ended, its alert would replace this message.
+      // Without the error's code, this message is shown even if the session has ended.
       const message = `Your room is booked but not paid yet. To pay for it, ${contactDesk} ${errorText(error)}`;
       return { error: { message } };
     },

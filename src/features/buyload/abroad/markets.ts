@@ -22,7 +22,7 @@ type Market = {
   /** Currency of the prices, and of the load fund that pays them unless `usesPesoWallet` is set. */
   currency: string;
   usesPesoWallet?: boolean;
-  /** The market's only card type, if the server lists none. The market then has no tabs. */
+  /** Replaces the server's list of card types. The market then has no tabs. */
   singleCardType?: CardType;
   brandField: 'title' | 'name' | 'telconame';
   plansField: 'P' | 'D';
@@ -30,7 +30,7 @@ type Market = {
   joinFields: [keyof Voucher, keyof CardType];
   /** The list of plans rounds the price. Other pages show a `unit_price` as the server wrote it. */
   priceField: 'amount' | 'unit_price';
-  /** Only the receipt shows the price. */
+  /** Hides the price in the list of plans and on the summary. */
   hidesPrice?: boolean;
   summaryField: PlanTextField;
   receiptField: PlanTextField;

@@ -11,8 +11,8 @@ import { CheckoutContext } from './CheckoutContext';
 import { type Choices, isPickup, locations, paymentTerms } from './order';
 
 /**
- * Fetches outlets, provinces and cities when the cart opens, but shows errors only once the member
- * needs them.
+ * Fetches outlets, provinces and cities when the cart opens, but shows no error until the member
+ * needs the list.
  */
 function usePlaces({ locationP, province }: Choices) {
   const [needsOutlets, setNeedsOutlets] = useState(false);

@@ -31,7 +31,7 @@ export const purchaseOf = (form: CtplSignup) => ({
   idtype: form.idtype,
   idno: form.idno,
   region: form.region.name,
-  // The service expects this spelling of the country.
+  // The server expects this misspelling of the country.
   address: [form.street, ...placeNames(form), `Phillipines ${form.postalCode}`].join(', '),
   email: form.email,
   contact: `0${form.mobileNumber}`,
