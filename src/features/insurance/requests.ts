@@ -70,7 +70,7 @@ const createCOC = mobileAction<Purchase, object>('coc_mobile/createCOC', {
   fixedFields: { ...placeholder, key: settings.fpgKey, paymentType: 'WENZO' },
 });
 
-/** Despite this error, the server has accepted the purchase. */
+/** "Transaction Pending" means that the server has accepted the purchase. */
 function pendingAsSuccess(error: unknown) {
   if (isRecord(error) && error.message === 'Transaction Pending, Please call Technical Support.')
     return { data: { S: 1, M: error.message } };
@@ -170,7 +170,7 @@ const table = defineRequests('insurance', {
   CtplGetTotalPremium: query(
     definition('CtplGetTotalPremium', 'CTPL_GET_TOTAL_PREMIUM', ctpl.premium),
   ),
-  /** The picture is sent before the payment: if only this reply is lost, nothing has been paid. */
+  /** The picture is uploaded before the payment: if the upload fails, nothing has been paid. */
   uploadCtplImage: request(definition('CtplUploadImage', 'CTPL_UPLOAD_IMAGE', ctpl.picture)),
   CtplProceedTransaction: payment({
     ...definition('CtplProceedTransaction', 'CTPL_PROCEED_TRANSACTION', ctpl.purchase),

@@ -69,7 +69,7 @@ export function pricingBody(searched: TripSearch, { onward, back = [], pricing }
 }
 
 /**
- * The server wants no separator between `RB`, the return baggage, and the travel documents, but one
+ * The server wants no separator between the return baggage (`RB`) and the travel documents, but one
  * after the last document.
  */
 export const passengerText = (allInfo: WithPassengers<Pick<InternationalInfo, 'selectedData'>>) =>
@@ -108,7 +108,7 @@ export function bookingBody(allInfo: CompleteBooking<InternationalInfo>) {
 
 export const departureOf = (ticket: IssuedTicket) => segmentOf(ticket.onward).departure ?? '';
 
-/** Tickets with the same departure are in the reply's reverse order. */
+/** Of two tickets with the same departure, the later one in the reply comes first. */
 export const latestFirst = (tickets: readonly IssuedTicket[]) =>
   [...tickets]
     .sort(

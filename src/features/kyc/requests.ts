@@ -145,7 +145,7 @@ export const selectApplication = (state: AppState) => state.kyc.editProfileInput
 export const selectIdTypes = (state: AppState) =>
   (state.kyc.identification as RequestState<IdType[]>).data;
 
-/** The answers of the application, as last loaded from the server or submitted in the app. */
+/** The member's answers, as last loaded from the server or submitted in the app. */
 export const selectKycRecord = (state: AppState) =>
   (state.kyc.kycdetails as RequestState<KycRecord>).data;
 

@@ -63,7 +63,7 @@ test.each([
   ['no status', { address: 'Cebu' }, '', '', undefined],
 ])('the session takes %s from identity verification', (_, data, USER_KYC, KYC_LEVEL, IS_KYC) => {
   const check = { type: 'kyc/types/GET_USER_DETAILS_SUCCESS', data };
-  // The reply arrives twice, because the member may check the status again.
+  // Checking the status a second time must not lose the level in `IS_KYC`.
   const { session } = after(passwordLogin, check, check);
   expect(session).toEqual({ ...record, USER_KYC, KYC_LEVEL, IS_KYC });
 });

@@ -23,7 +23,7 @@ const memberFields: AutoField[] = ['session', 'regcode'];
 const post = <Body extends object | undefined, Data>(path: string, autoFields = memberFields) =>
   jsonPost<Body, Data>(`/v2-hotels-${path}`, { autoFields });
 
-/** The service may reply with `null` instead of an empty list. */
+/** The server may reply with `null` instead of an empty list. */
 function postForList<Body extends object | undefined, Data>(
   path: string,
   autoFields?: AutoField[],

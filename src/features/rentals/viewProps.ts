@@ -44,6 +44,6 @@ export type RentalViewProps = RentalSelection & {
  * The rentals screen that is open now. A payment may end after the member has left and reopened it.
  */
 export const currentHub = {
-  /** Leaves the booking for the first page of the rentals. */
+  /** Shows the rentals' first view if the member is still in a booking. */
   endBooking() {},
 };

@@ -32,7 +32,7 @@ export function useReports() {
     if (error && error === selectReports(getState()).error) showError(error);
   }
 
-  // Load when the page is first shown, and when it is shown again after a payment.
+  // Load when the screen is first shown, and when it is shown again after a payment.
   const loadIfOutdated = useEffectEvent(
     () => void (finishedPaymentCount() > paymentsAtLoad.current && load()),
   );

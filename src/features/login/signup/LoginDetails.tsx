@@ -10,7 +10,7 @@ import type { SentCode, SignupStep } from './form';
 import { OtpCheck } from './OtpCheck';
 import { requests } from './requests';
 
-/** The service wants "09171234567" for a Philippine number, but "+6581234567" for a foreign one. */
+/** A dealer's number, such as "09171234567" or, if it is foreign, "+6581234567". */
 export const numberForService = ({ prefix, mobile }: MobileDetails) =>
   prefix === '+63' ? `0${mobile}` : prefix + mobile;
 

@@ -11,7 +11,7 @@ import { openLink } from '@/platform/links';
 import type { SignupStep } from './form';
 import { requests } from './requests';
 
-/** The service only verifies Philippine numbers, so it gets no dialling code. */
+/** For free accounts, the server accepts only Philippine numbers, without the dialling code. */
 export const localNumber = ({ mobiledetails }: SignupStep['values']) => `0${mobiledetails.mobile}`;
 
 export function MobileSignup(step: SignupStep) {

@@ -38,8 +38,8 @@ const postedMessage = 'Transaction has been posted.';
 type CashoutReply = JsonReply<{ reference_id?: string }>;
 
 /**
- * Only one exact message means success. If the message begins like it, or data comes with it, the
- * outcome is unknown; any other message is a refusal.
+ * Only `postedMessage` means success. With code 200, any other message is a refusal, unless it
+ * begins in the same way or the reply has `data`: then the outcome is unknown.
  */
 const cashout = {
   ...requireInReply<CashoutReply, XenditCashoutBody>(

@@ -81,7 +81,7 @@ export const birthField = (service: Service) =>
     rules: service === 'padala' ? [underAge] : [],
   }) as const;
 
-/** Shows at once that a beneficiary is too young, not only after the form was submitted. */
+/** For Corvane Padala, shows at once that a beneficiary is too young, even before a submit. */
 export const errorsWithAge = (
   service: Service,
   birthdate: string,

@@ -11,7 +11,7 @@ import {
 } from '@/shared/remittance/WesternTransactionList';
 import { requests } from './requests';
 
-/** Checking a request's status does not change this list. */
+/** Checking a payout's status only shows a message: the list stays as it is. */
 export function PendingList() {
   const status = useRequest(requests.WesternUnionCheckStatus);
   const { press } = useOnePress();

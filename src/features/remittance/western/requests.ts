@@ -44,7 +44,7 @@ export const { reducer: westernRequests, requests } = defineRequests('remittance
       `${service}/create_payout_western_request`,
       { sign: 'transaction' },
     ),
-    // "Reports" does not list pending requests, so send the member to "Pending" instead.
+    // "Reports" does not list pending payouts, so send the member to "Pending" instead.
     unknownOutcomeMessage:
       'We did not get a response, so this request may have been submitted. Before you submit it again, search for "Remittance", press "Western Union" and check "Pending".',
     successMessage: () => pendingMessage,

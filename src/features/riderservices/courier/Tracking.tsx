@@ -65,8 +65,8 @@ function TrackingPage({ address, children }: { address?: string; children?: Reac
   const { top, bottom } = useSafeAreaInsets();
   return (
     <View style={[styles.screen, { paddingTop: top }]}>
-      {/* The buttons already keep clear of the phone's lower edge, so the page must not do it
-          again. */}
+      {/* Cancels the lower margin of `WebPage`, because the buttons are between it and the phone's
+          edge. */}
       <View style={{ flex: 1, marginBottom: -bottom }}>
         <PartnerPage address={address} />
       </View>
