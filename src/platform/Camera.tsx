@@ -6,8 +6,8 @@ import type { LiveCamera } from './recognisers';
 type Props = { facing: 'front' | 'back'; ref: Ref<LiveCamera> };
 
 /**
- * Asks for the camera permission and reports whether it is granted; on phones, also whenever the
- * member returns to the app.
+ * Asks once for the camera permission and reports whether it is granted. On phones, checks and
+ * reports it again whenever the member returns to the app.
  */
 export function watchCameraPermission(onChange: (isAllowed: boolean) => void): () => void {
   const report = ({ granted }: { granted: boolean }) => onChange(granted);

@@ -114,7 +114,7 @@ function Marker({ map, marker, height }: { map: Leaflet.Map; marker: MapMarker; 
   );
 }
 
-// The styles of Leaflet that the app uses. Its own stylesheet would be loaded with every page.
+// Only the styles that the map needs: Leaflet's own stylesheet would be loaded even without a map.
 const css = `
 .leaflet-container { z-index: 0; overflow: hidden; touch-action: none; user-select: none; background: ${Colors.bg10}; font: 11px/1.4 Poppins, sans-serif }
 .leaflet-pane, .leaflet-pane > svg, .leaflet-layer, .leaflet-tile-container, .leaflet-tile, .leaflet-marker-icon { position: absolute; left: 0; top: 0 }

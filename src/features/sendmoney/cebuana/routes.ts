@@ -29,7 +29,7 @@ export const cebuanaRoutes = [
   { name: 'CebuanaCheckReference', title, screen: CheckReference },
   { name: 'CebuanaCancellation', title, params: { action: 'cancel' }, screen: CancelOrRefund },
   { name: 'CebuanaRefund', title, params: { action: 'refund' }, screen: CancelOrRefund },
-  // Nothing opens these screens yet.
+  // Members can't reach these screens yet.
   { name: 'CebuanaAmendment', title, screen: Amendment },
   { name: 'AddCebuanaBeneficiary', title, params: { allowsEnye: true }, screen: PersonForm },
   { name: 'CebuanaPending', title, screen: Pending },

@@ -13,7 +13,7 @@ type Fund = {
   maxLength?: number;
 };
 
-/** The route names of each fund start with its name. */
+/** The first part of the fund's route names, such as "SgdFund" and "SgdFundSuccess". */
 export type FundName = 'Sgd' | 'Aed' | 'Qatar' | 'Hkd' | 'Myr';
 
 export const funds: Record<FundName, Fund> = {
