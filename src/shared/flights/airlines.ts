@@ -2,7 +2,7 @@ export type Airline = { code: string; name: string };
 
 export const allAirlines = { code: 'AL', name: 'ALL' };
 
-/** `AirlineLogos` has the airlines' logos, by code. */
+/** The logo of "AK" is the picture "airline_AK". */
 export const airlines: Airline[] = Object.entries({
   AK: 'AirAsia',
   Z2: 'AirAsia Philippines',

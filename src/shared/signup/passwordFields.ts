@@ -9,7 +9,7 @@ const strongPassword =
   (text) =>
     !Validators.passwordValidation(text) && message;
 
-/** A password that does not match is reported before an empty field. */
+/** An empty field also shows `message`, unless the field `key` is empty, too. */
 export const mustMatch = (key: string, message: string) => ({
   required: false as const,
   rules: [sameAs(key, message), notEmpty],

@@ -19,7 +19,7 @@ type Props = {
   rating?: string | number;
 };
 
-/** A home or a room, on a card or at the top of its page. */
+/** A home, a hotel or a room, on a card or at the top of its page. */
 export function Offer({
   picture,
   height = 190,

@@ -11,7 +11,7 @@ export const StayCard = ({ selected, children }: PropsWithChildren<{ selected?: 
 
 type Props = { name?: string; detail?: string; price?: string; onPress?: () => void };
 
-/** The texts below the picture of a `StayCard`. */
+/** The texts below a `PictureBlock`. */
 export function Caption({ name, detail, price, onPress }: Props) {
   const texts = (
     <>

@@ -81,9 +81,7 @@ const statusStyles = new Map<unknown, StatusStyle>([
   ['Refund Cancelled', red],
 ]);
 
-/**
- * `rowColor` is for the status in a list; the other colours are for its box on the ticket's page.
- */
+/** `rowColor` is for a status without a box; the other colours are for a status in a box. */
 export const statusOf = (ticket: IssuedTicket) => ({
   label: String(ticket.BS ?? '').toUpperCase(),
   ...(statusStyles.get(ticket.BS) ?? (hasFailed(ticket) ? red : plain)),
