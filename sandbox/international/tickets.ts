@@ -9,7 +9,10 @@ const passenger = ['T:A,TL:2,FN:Lea', 'T:A,TL:1,FN:Paolo']
   .map((who) => `${who},LN:Santos,DOB:05/03/1990,S:,OB:1,RB:`.replaceAll(',', '|^@^|'))
   .join('|*|');
 
-/** The states of the sample tickets, with the days until departure. The ticket numbers end in 1 to 6. */
+/**
+ * The states of the sample tickets, with the days until departure. The ticket numbers end in 1 to
+ * 6.
+ */
 const states = {
   Charged: 21,
   'To Deliver': 30,
