@@ -11,6 +11,9 @@ const resolve = {
   extensions: ['.web.tsx', '.web.ts', '.tsx', '.ts', '.mjs', '.js', '.json'],
 };
 
+/** On a busy machine, replies can take longer than the default of one second. */
+const expect = { poll: { timeout: 15_000 } };
+
 /** The same tests run in the browser and on the phone: the setup goes by the project's name. */
 const flows = (name: string) => ({
   resolve,
@@ -20,7 +23,7 @@ const flows = (name: string) => ({
     globalSetup: 'e2e/core/setup.ts',
     maxWorkers: 4,
     testTimeout: 180_000,
-    expect: { poll: { timeout: 15_000 } },
+    expect,
   },
 });
 
@@ -32,6 +35,7 @@ export default defineConfig({
         test: {
           name: 'rules',
           testTimeout: 60_000,
+          expect,
           include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts', 'scripts/*.test.ts'],
         },
       },

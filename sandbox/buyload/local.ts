@@ -70,7 +70,7 @@ const cards = (
   description,
 }));
 
-/** The fields that a request must have to buy each plan. */
+/** For each plan, the exact values that a purchase must send. */
 const orders = [
   ...regular.map(({ plancode, telcoName, telcoCode, sku, amount }) => ({
     plancode,

@@ -40,8 +40,8 @@ export async function startFirestore() {
     return write(date, change);
   };
 
-  // The app starts and stops several listeners on one connection, but the emulator handles only the
-  // first request.
+  // Replaces the emulator's own function, which reads only the first request on a connection. The
+  // app starts and stops several listeners on one.
   function listen(call: Call) {
     const unsubscribersById = new Map<number, (() => void)[]>();
     const unsubscribe = (id: number) => unsubscribersById.get(id)?.forEach((each) => void each());

@@ -44,7 +44,8 @@ export function usePager(width: number, onPageChange: (page: number) => void) {
     },
     onTouchEnd: release,
     onTouchCancel: release,
-    // Without `scrollEventThrottle`, this is called only at the start and the end of each movement.
+    // Don't set `scrollEventThrottle`: this must be called only at the start and the end of each
+    // movement.
     onScroll({ nativeEvent }) {
       isMoving.current = !isMoving.current;
       if (!isMoving.current) endMovement(Math.round(nativeEvent.contentOffset.x / width));

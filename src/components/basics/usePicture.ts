@@ -16,7 +16,7 @@ export function usePicture({ name, source, tint, fallback = 'unknown' }: Options
   const [failedUrl, setFailedUrl] = useState<string | number>();
   const outline = tint && name ? Images.outline(name) : source;
   const picture = outline ?? (name === undefined ? undefined : Images.get(name));
-  // Compare URLs, because `source` can be a new object on every render.
+  // Remember the URL that failed: `source` can be a new object on every render.
   const url = typeof picture === 'object' ? picture.uri : picture;
   return {
     source: failedUrl && failedUrl === url ? Images.get(fallback) : picture,

@@ -60,8 +60,8 @@ const findPurchases =
   'search for "Corvane Shop" and press "My Purchases", the second icon at the upper right.';
 
 /**
- * Records with a fee for each route, such as `manila_luzon`. They come as a list, or as an object
- * with any keys.
+ * Each record has the fees of all routes, in fields such as `manila_luzon`. The records come as a
+ * list, or as an object with any keys.
  */
 export type ShippingRates = Record<string, unknown>;
 

@@ -115,7 +115,7 @@ export { requests };
 
 const SAVED_PASSENGERS_SUCCESS = 'flights/types/SAVED_PASSENGERS_SUCCESS';
 
-/** Saved groups of passengers exist only on the phone, and stay there after a logout. */
+/** Saved groups of passengers exist only on the phone, so a logout must not delete them. */
 const savedGroups = createReducer(
   { SavedPassengersResponse: { data: [] as SavedPassengerGroup[] } },
   {

@@ -43,7 +43,7 @@ export const searchBody = (query: FlightSearchQuery) => ({
 
 type SearchedFlights = Pick<SearchResults, 'type' | 'searchedFlight'>;
 
-/** A domestic round trip is chosen one direction at a time. */
+/** In a domestic round trip, the return flight is chosen from a second list. */
 export const hasReturnList = ({ type, searchedFlight }: SearchedFlights) =>
   type === '2' && Boolean(searchedFlight.isDomestic);
 

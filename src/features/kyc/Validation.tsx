@@ -23,8 +23,8 @@ export default function Validation() {
     const next = knownStatuses.includes(status ?? '')
       ? ({ screen: 'Processing', params: { status, remarks } } as const)
       : ({ screen: 'EmailValidation' } as const);
-    // If the status could not be fetched, keep this page in the stack, so that the member can try
-    // again.
+    // If the status could not be fetched, open the next page above this one, so that the member can
+    // come back and try again.
     if (reply) navigation.replace('KYCNavigator', next);
     else navigation.navigate('KYCNavigator', next);
   }

@@ -52,7 +52,7 @@ export function getVisibleFields(code: Code, fields: readonly BillerField[], ent
   return fields.filter(({ fieldName }) => !hidden.includes(fieldName));
 }
 
-/** Errors in a government biller's values, including hidden ones. Empty values have none. */
+/** Also checks the values of hidden fields. Empty values have no errors. */
 export function formatErrors(code: Code, entries: Entries): Record<string, string> {
   const errors = fieldsOf(code).flatMap(({ fieldName, validate }) => {
     const text = textOf(entries[fieldName]);

@@ -9,8 +9,7 @@ import { capitalized } from '@/core/text';
 import { type CheckedTransfer, requests } from '../requests';
 
 export function Confirmation({ checking }: { checking: CheckedTransfer & { amount: number } }) {
-  // The transfer's own `regcode` is the member's account code, so the receiver's needs another
-  // name.
+  // The request's `regcode` is the member's own, so the receiver's is sent under another name.
   const { regcode: receiverRegcode, ...checked } = checking;
   const { trackingNo, username, amount, charge } = checked;
   const total = totalWithFees({ amount, charge, total: checked.total });
