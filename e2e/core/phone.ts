@@ -43,16 +43,23 @@ export class PhoneApp implements App {
   }
 
   async drag(text: TextMatch, { x = 0, y = 0 }) {
-    const { props, ...pin } = await this.find(
-      `No map has the pin "${text}". To drag anything else, set \`needsBrowser\` for this flow.`,
-      (views) => views.find(({ props }) => props.draggable && matchesText(text, props.title)),
+    const view = await this.find(
+      `There is nothing to drag with the text "${text}"`,
+      (views) =>
+        views.find(({ props }) => props.draggable && matchesText(text, props.title)) ??
+        findByText(views, text)[0],
     );
-    const { latitude = 0, longitude = 0 } = props.coordinate ?? {};
+    if (!view.props.draggable) {
+      await this.act(() => this.app.screen.touch(view, 'Start'));
+      await this.act(() => this.app.screen.touch(view, 'Move', { x, y }));
+      return this.act(() => this.app.screen.touch(view, 'End', { x, y }));
+    }
+    const { latitude = 0, longitude = 0 } = view.props.coordinate ?? {};
     const coordinate = {
       latitude: latitude - y * degreesPerPoint,
       longitude: longitude + x * degreesPerPoint,
     };
-    await this.act(() => this.app.screen.emitEvent(pin, 'DragEnd', { coordinate }));
+    await this.act(() => this.app.screen.emitEvent(view, 'DragEnd', { coordinate }));
   }
 
   async inBrowser() {}
@@ -142,6 +149,8 @@ export class PhoneApp implements App {
 
   async scroll(text: TextMatch, points: number) {
     const list = await this.findList(text, 'RCTScrollView');
+    if (list.props.scrollEnabled === false)
+      throw new Error(`The list with the text "${text}" can't be scrolled now`);
     await this.act(() => this.app.screen.scrollBy(list, points));
   }
 

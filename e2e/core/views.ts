@@ -21,6 +21,7 @@ export type View = {
     title?: string;
     description?: string;
     draggable?: boolean;
+    scrollEnabled?: boolean;
     coordinate?: { latitude: number; longitude: number };
   };
 };

@@ -89,6 +89,17 @@ flow('fills in a form by keyboard alone', { needsBrowser: 'keyboard' }, async (w
   await isFocused(window, 'City');
 });
 
+flow('raises a sheet of options by its header', {}, async (window) => {
+  const { app } = window;
+  await openForm(window);
+  await app.press('Fields');
+  await app.press('Security Question');
+  await app.see('Who was your first teacher?');
+  await app.drag('Select Security Question', { y: -200 });
+  // On the phone, this fails while the sheet is low.
+  await app.scroll('Who was your first teacher?', 10);
+});
+
 const needsDragging = { needsBrowser: 'dragging' };
 
 flow('drags a sheet of options up and down', needsDragging, async (window) => {
@@ -130,4 +141,27 @@ flow('drags a sheet of options up and down', needsDragging, async (window) => {
   await expect.poll(questionsTop).toBeLessThan(lowest - 50);
   await drag((await questionsTop()) + 5, lowest + 100);
   await expect.poll(questionsTop).toBe(lowest);
+
+  // On the phone, a sheet stands above the keyboard. Only its header still drags it down.
+  await drag(lowest + 100, lowest - 100);
+  await app.page.getByRole('dialog').evaluate((dialog) => {
+    dialog.style.bottom = '300px';
+  });
+  const raised = await questionsTop();
+  await drag(raised + 150, raised + 250);
+  expect(await questionsTop()).toBe(raised);
+  await drag(raised + 5, raised + 200);
+  await expect.poll(questionsTop).toBe(lowest - 300);
+  await app.press('Back');
+
+  // A window that is turned may have no room for two positions. The list must still scroll.
+  await app.press('Country code');
+  await app.see('Select Country');
+  await app.page.setViewportSize({ width: 390, height: 330 });
+  await expect.poll(top).toBeLessThan(150);
+  const chosen = app.page.getByRole('option', { name: 'United Arab Emirates' });
+  const chosenTop = async () => (await chosen.boundingBox())?.y ?? 0;
+  const before = await chosenTop();
+  await app.drag('United Arab Emirates', { y: -60 });
+  await expect.poll(chosenTop).toBeLessThan(before - 20);
 });

@@ -99,10 +99,11 @@ export function createScreen({ width, reportError, runLater, toAppData }, custom
 
   const sizeInOrder = (view) => Object.values(sizeOf(byTag.get(view.tag) ?? view));
 
-  const touch = (view, phase) => {
-    const position = { pageX: 1, pageY: 1, locationX: 1, locationY: 1 };
+  /** `x` and `y` are how far the finger has moved since the touch began. */
+  const touch = (view, phase, { x, y } = { x: 0, y: 0 }) => {
+    const position = { pageX: 1 + x, pageY: 1 + y, locationX: 1 + x, locationY: 1 + y };
     const finger = { identifier: 0, target: view.tag, timestamp: Date.now(), ...position };
-    const touches = phase === 'Start' ? [finger] : [];
+    const touches = phase === 'End' ? [] : [finger];
     emitEvent(view, `Touch${phase}`, { ...finger, touches, changedTouches: [finger] });
   };
 

@@ -2,46 +2,57 @@ import { useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent } from 'react-native';
 import { animateTo } from '@/platform/animateTo';
 
-const headerHeight = 75;
-
 /**
- * Lets a sheet be dragged between its high position, `top` points below the window's upper edge,
- * and its initial one, `range` points lower.
+ * Lets a sheet be dragged between its high position and its initial one, `range` points lower. With
+ * no `range`, the sheet stays high.
  */
-export function useSheetDrag(range: number, top: number) {
-  const [isHigh, setHigh] = useState(range <= 0);
-  const [down] = useState(() => new Animated.Value(range > 0 ? 1 : 0));
+export function useSheetDrag(range: number) {
+  const [isRaised, setRaised] = useState(false);
+  const isHigh = isRaised || range <= 0;
+  const [down] = useState(() => new Animated.Value(1));
   const startY = useRef(0);
   const [isDragging, setDragging] = useState(false);
   const settle = (high: boolean) => {
     setDragging(false);
-    setHigh(high);
+    setRaised(high);
     animateTo(down, high ? 0 : 1);
   };
   const distanceOf = (event: GestureResponderEvent) => event.nativeEvent.pageY - startY.current;
+  const hasMoved = (event: GestureResponderEvent) => range > 0 && Math.abs(distanceOf(event)) > 5;
+  const drag = {
+    onResponderGrant: () => setDragging(true),
+    onResponderMove: (event: GestureResponderEvent) =>
+      down.setValue(Math.min(Math.max((isHigh ? 0 : 1) + distanceOf(event) / range, 0), 1)),
+    onResponderRelease: (event: GestureResponderEvent) => {
+      const distance = distanceOf(event);
+      settle(Math.abs(distance) > 40 ? distance < 0 : isHigh);
+    },
+    onResponderTerminate: () => settle(isHigh),
+  };
   return {
     isHigh,
     isDragging,
     raise: () => isHigh || settle(true),
-    transform: [{ translateY: down.interpolate({ inputRange: [0, 1], outputRange: [0, range] }) }],
+    transform: [
+      {
+        translateY: down.interpolate({ inputRange: [0, 1], outputRange: [0, Math.max(range, 0)] }),
+      },
+    ],
     handlers: {
+      ...drag,
       onStartShouldSetResponderCapture: (event: GestureResponderEvent) => {
         startY.current = event.nativeEvent.pageY;
         return false;
       },
       // At the high position, only the header drags the sheet; elsewhere a drag scrolls the list.
-      onMoveShouldSetResponderCapture: (event: GestureResponderEvent) =>
-        range > 0 &&
-        Math.abs(distanceOf(event)) > 5 &&
-        (!isHigh || startY.current < top + headerHeight),
-      onResponderMove: (event: GestureResponderEvent) =>
-        down.setValue(Math.min(Math.max((isHigh ? 0 : 1) + distanceOf(event) / range, 0), 1)),
-      onResponderGrant: () => setDragging(true),
-      onResponderRelease: (event: GestureResponderEvent) => {
-        const distance = distanceOf(event);
-        settle(Math.abs(distance) > 40 ? distance < 0 : isHigh);
-      },
-      onResponderTerminate: () => settle(isHigh),
+      onMoveShouldSetResponderCapture: (event: GestureResponderEvent) => !isHigh && hasMoved(event),
+    },
+    headerHandlers: {
+      ...drag,
+      // On phones, `Modal` keeps each touch that nothing inside it takes at its start.
+      onStartShouldSetResponder: () => range > 0,
+      // Takes over a drag that starts on the header's button.
+      onMoveShouldSetResponderCapture: hasMoved,
     },
   };
 }

@@ -74,11 +74,10 @@ function Sheet<T extends Option>({
   const low = collapsedHeight + (hasSearch ? 52 : 0) + bottom;
   const content =
     83 + options.length * (options.some(optionDetail) ? rowWithDetailHeight : rowHeight) + bottom;
-  const windowHeight = useWindowDimensions().height;
-  const height = Math.min(windowHeight - 100, Math.max(content, low));
-  const { isHigh, raise, isDragging, transform, handlers } = useSheetDrag(
+  const highest = useWindowDimensions().height - 100;
+  const height = Math.min(highest, Math.max(content, low));
+  const { isHigh, raise, isDragging, transform, handlers, headerHandlers } = useSheetDrag(
     height - low,
-    windowHeight - height,
   );
   const chosen = findOption(options, value);
   const [search, setSearch] = useState('');
@@ -114,19 +113,21 @@ function Sheet<T extends Option>({
   return (
     <View style={styles.place}>
       <Animated.View {...handlers} style={[styles.sheet, { height, transform }]}>
-        <View style={styles.grab} />
-        <View style={styles.header}>
-          <IconButton icon="back_arrow" label="Back" tint={Colors.black} onPress={onClose} />
-          <Txt
-            role="heading"
-            size="lead"
-            weight="medium"
-            center
-            numberOfLines={2}
-            style={styles.title}
-          >
-            {titleOf(label)}
-          </Txt>
+        <View {...headerHandlers}>
+          <View style={styles.grab} />
+          <View style={styles.header}>
+            <IconButton icon="back_arrow" label="Back" tint={Colors.black} onPress={onClose} />
+            <Txt
+              role="heading"
+              size="lead"
+              weight="medium"
+              center
+              numberOfLines={2}
+              style={styles.title}
+            >
+              {titleOf(label)}
+            </Txt>
+          </View>
         </View>
         {hasSearch && (
           <TextField
