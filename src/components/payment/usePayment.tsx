@@ -21,7 +21,7 @@ export const paymentOtp = { type: 'bills payment' };
 
 type SubmittedValues<Fields extends FieldList> = ValidatedValues<Fields> & { transpass: string };
 
-/** How a page gets the transaction password if it doesn't ask for it. */
+/** Set if the page doesn't ask for the transaction password. */
 type PasswordSource = 'held' | 'none' | undefined;
 
 type FormWithPassword<Fields extends FieldList> = FormState<Fields> & {

@@ -5,7 +5,7 @@ import type { StringOrNumber } from './requests';
 export const multiplyPrice = (price: StringOrNumber | undefined, quantity: number) =>
   (toCentavos(price) * quantity) / 100;
 
-/** Returns the quantity: 3 for "P100|3". */
+/** Reads the quantity after the product code: 3 for "P100|3". */
 export const parseQuantity = (part: string) => Number.parseInt(part.split('|')[1], 10);
 
 /** "5 Items • 2 Products" for an order such as "A|2,B|3"; leaves out what can't be counted. */

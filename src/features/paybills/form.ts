@@ -78,7 +78,7 @@ function entriesOf(fields: Fields, values: Values): Entries {
   return entries;
 }
 
-/** Initial values for a saved biller's form, without the picture and without past dates. */
+/** Initial values for a saved biller's form, without the attached photo and past dates. */
 export function savedValues(biller: ChosenBiller): Values {
   const values: Values = {};
   for (const field of biller.billerField ?? []) {

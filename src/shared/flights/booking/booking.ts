@@ -39,7 +39,9 @@ export const returnTrip = ({ origin, destination, ...trip }: Trip): Trip => ({
 
 export type PriceTotals = { barefare: number; taxfee: number; total: number };
 
-/** Baggage lists for the onward (`OB`) and the return trip (`RB`); see `baggageOptions`. */
+/**
+ * Baggage lists for the onward (`OB`) and the return trip (`RB`); `passengerRecords.ts` reads them.
+ */
 export type BaggageLists = { OB?: string[]; RB?: string[] };
 
 /**
