@@ -29,7 +29,7 @@ export function useSheetDrag(range: number, top: number) {
         startY.current = event.nativeEvent.pageY;
         return false;
       },
-      // At the high position, only the header drags the sheet; elsewhere a drag scrolls the list.
+      // While the sheet is up, only a drag on its header moves it; any other scrolls the list.
       onMoveShouldSetResponderCapture: (event: GestureResponderEvent) =>
         range > 0 &&
         Math.abs(distanceOf(event)) > 5 &&

@@ -74,7 +74,7 @@ export const JsonApi = {
   /** For a request that the server may keep open for long. */
   listen: (path: string, body: object, signal?: AbortSignal) =>
     CurrentApi.send('POST', path, body, undefined, signal),
-  /** Fetches a full URL outside the service. */
+  /** Fetches a full URL without sending the member's token and account code. */
   get: (url: string) => externalApi.send('GET', url),
   FacebookLogin: (userId: string, accessToken: string) =>
     externalApi.send(

@@ -82,8 +82,8 @@ export const unknownPaymentMessage =
 
 /**
  * Until a reply or the timeout, the member can't send the same request again, unless its `lockKey`
- * differs. Even after a restart or a logout, they read what is known about the outcome. The wallets
- * are refreshed.
+ * differs. Then the wallets are refreshed. If the app restarts or the member logs out in the
+ * meantime, a message tells them later whether the payment went through, or that this is unknown.
  */
 export const payment = <Body, Reply>(
   options: RequestOptions<Body, Reply> & PaymentMessages<Body, Reply>,

@@ -35,8 +35,8 @@ type Props<List extends FieldList> = {
   people: readonly Person<List>[];
   clearErrors?: FormSettings<unknown>['clearErrors'];
   /**
-   * Key of the ID field. If set, a message above the button says what is missing in the last
-   * invalid form.
+   * Key of the field for the photo of an ID. If set, a message above the button says whether the
+   * last invalid form lacks only this photo.
    */
   idKey?: string;
   /** Another form that the button also validates. Pass its element as `children`, or as `below`. */

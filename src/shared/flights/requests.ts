@@ -45,7 +45,7 @@ const airportSender = <Body>(
   read: (data) => data as Airport[],
 });
 
-/** The portal lists Idaho as "Idaho)". */
+/** The portal expects "Idaho)" instead of "Idaho". */
 export const airportsPath = (country: string) =>
   `intl_airports3?country=${encodeURIComponent(country === 'Idaho' ? 'Idaho)' : country)}`;
 

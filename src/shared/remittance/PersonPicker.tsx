@@ -50,7 +50,7 @@ type Props<Person> = {
   /** People with the same id are selected together; a person without an id is selected alone. */
   idOf: (person: Person) => unknown;
   missingMessage: string;
-  /** Replaces the label "Next"; the button is then shown from the start. */
+  /** Replaces the label "Next". The button is then shown even before a search. */
   label?: string;
   onNext: (person: Person) => void;
   /** True while the action that "Next" started is running. */

@@ -15,7 +15,7 @@ type Props = {
   tabs: readonly Tab[];
   /** First line of the note, above the fees. */
   firstLine?: string;
-  /** The numbered lines of the note. `pesos` is the fee for each passenger and direction. */
+  /** Lines of the note, each numbered `line`. `pesos` is for each passenger and direction. */
   fees: readonly { line: number; pesos: number; of: 'REFUND' | 'REBOOK' }[];
   /** The button spins until the returned promise settles. */
   onSearch: (search: Search) => unknown;
