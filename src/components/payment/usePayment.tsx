@@ -150,7 +150,7 @@ export function usePayment<
         if (!verification) return;
         const { reply, error } = await pay(values, { ...verification, send });
         if (isOutcomeUnknown(error)) {
-          // Clear the password, so that the member must enter it again for a second payment.
+          // The payment may have gone through: ask for the password again before a second try.
           if ('transpass' in form.values) form.set({ transpass: '' });
           held?.forget();
           if (password === 'none' && !settings.isRepeatable) unknownPayments().add(page.pageId);
