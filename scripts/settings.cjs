@@ -18,7 +18,7 @@ function json(path) {
   }
 }
 
-/** The heading above a setting is its `service`. */
+/** The `service` of a setting is the "//" heading above it, such as "every service". */
 function listSettings(sample) {
   const [real, optional] = ['//real', '//may stay empty'].map((list) => sample[list].split(', '));
   const settings = [];
@@ -33,7 +33,7 @@ function listSettings(sample) {
   return settings;
 }
 
-/** The heading in the sample above the settings that every build for real servers needs. */
+/** Every build for real servers needs the settings under this heading of settings.sample.json. */
 const alwaysRequired = 'every service';
 
 /** An address such as "sandbox/mobile" is a path on the sandbox server. */

@@ -121,7 +121,7 @@ export const lineIcons = {
   navprofile: 'user-circle',
 };
 
-/** Services and menu entries: an icon on a soft square in its family's colour. */
+/** Services and menu entries, grouped by colour: an icon on a light square. */
 export const tiles = {
   gold: {
     allservice: 'squares-four',

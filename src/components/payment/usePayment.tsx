@@ -115,7 +115,7 @@ export function usePayment<
   const otpFlow = useTransactionOtpFlow();
   const sms = useSmsCheck();
   const prepare = useAfterPayment();
-  // Ignores further presses on a paid order during the closing animation.
+  // After the payment, ignores further presses while the page closes.
   const isPaid = useRef(false);
   const [isLeaving, setLeaving] = useState(false);
 

@@ -67,7 +67,7 @@ type TextFieldOf<Body> = Extract<
   string
 >;
 
-/** A sender must name the field of the signed password, unless it is `transpass`. */
+/** `passwordKey` names the field with the password to sign, unless that is `transpass`. */
 type BodyWithTranspass = { passwordKey?: undefined };
 type BodyWithoutTranspass<Body> = {
   passwordKey: TextFieldOf<Body>;
@@ -172,7 +172,7 @@ export const jsonPostForData = <Body extends object | undefined, Data>(
     ({ data }) => data,
   );
 
-/** Calls the service for rides and hotels. */
+/** Calls the service for courier and hotel bookings. */
 export const gatewayPost = <Body extends object | undefined, Reply>(
   path: string,
   refusal?: (reply: Reply) => ApiError | undefined,

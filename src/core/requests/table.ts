@@ -102,8 +102,9 @@ export const query = <Body, Reply>(
 });
 
 /**
- * Like `query`, for a check that the member must pass to continue, such as an OTP. Only `S`, `code`
- * or the sender's own rule can show that it was passed.
+ * Like `query`, for a check that the member must pass to continue, such as an OTP. Data in the
+ * reply doesn't show that it was passed: that takes a status in `S` or `code`, or the sender's own
+ * rule.
  */
 export const check = <Body, Reply>(
   options: RequestOptions<Body, Reply>,

@@ -41,8 +41,8 @@ export function useCardAuthentication(
   const status = useRequest(statusRequest);
   const { isFocused } = useUntypedNavigation();
   const onOutcomeShown = useRef(() => {});
-  // True until the payment's web page has opened. Before that, there is no status to check when the
-  // member returns to the app.
+  // Whether the web page of a new payment must still be opened. Until then, there is no status to
+  // check when the member returns to the app.
   const mustOpenPage = useRef(false);
 
   async function check({ id }: CardPayment, isAsked: boolean) {

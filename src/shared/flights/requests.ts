@@ -31,7 +31,7 @@ export const readAirports = (list: ListedAirport[]): Airport[] =>
     }))
     .filter(({ Code }) => Code);
 
-/** The reports portal needs no login. */
+/** Airports come from the reports portal, which needs no login. */
 const airportSender = <Body>(
   path: (body: Body) => string,
   listIn: (reply: never) => unknown = (reply) => reply,

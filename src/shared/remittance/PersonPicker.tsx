@@ -44,7 +44,7 @@ type Props<Person> = {
   search: PersonSearch<Person>;
   resultsTitle?: string;
   titleBeforeSearch?: string;
-  /** Link to a registration, right of the title. */
+  /** Link to register a new person, right of the results' title. */
   link?: Link;
   row: (person: Person) => ListRowContent;
   /** People with the same id are selected together; a person without an id is selected alone. */

@@ -92,7 +92,7 @@ export function BeneficiaryForm({ sender }: WithSender) {
   );
 }
 
-/** `form`: the sender was just registered, so "Continue" returns to the search. */
+/** `form`: the sender was just registered, so a button "Continue" leads back to the search. */
 export function SenderRecord({ sender, form = true }: WithSender & { form?: boolean }) {
   const { popTo } = useStackNavigation<'SendMoneyNavigator'>();
   const toSearch = () => popTo('WesternUnion');
