@@ -213,7 +213,7 @@ flow('archives a conversation until the next message', ana, async (one) => {
   await sendMessage(app, 'Are you there?');
   await two.app.see('Are you there?');
 
-  // If two members share several threads, each message appears in all of them.
+  // The page for a new chat sends each message to every thread that the two members share.
   const { thread } = await document<{ thread: [string] }>(`Users/${two.member.regcode}`);
   const shared = await document<object>(`Thread/${thread[0]}`);
   const threadId = `${thread[0]}-2`;

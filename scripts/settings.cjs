@@ -18,7 +18,7 @@ function json(path) {
   }
 }
 
-/** The heading above a setting is its `service`. */
+/** The `service` of a setting is the "//" heading above it, such as "every service". */
 function listSettings(sample) {
   const [real, optional] = ['//real', '//may stay empty'].map((list) => sample[list].split(', '));
   const settings = [];
@@ -33,7 +33,7 @@ function listSettings(sample) {
   return settings;
 }
 
-/** Heading of the settings that every build for real servers needs. */
+/** Every build for real servers needs the settings under this heading of settings.sample.json. */
 const alwaysRequired = 'every service';
 
 /** An address such as "sandbox/mobile" is a path on the sandbox server. */
@@ -78,8 +78,8 @@ function findFault({ name, sampleValue, service, isReal }, value) {
  */
 function checkSettings(sample, ownSettings) {
   const settings = listSettings(sample);
-  // One real address under "every service" is enough for a build for real servers, so that a
-  // mistake in another address stops the build instead of using the sandbox.
+  // One real address under "every service" makes this a build for real servers, so that a mistake
+  // in another address stops the build instead of using the sandbox.
   const usesSandbox = !settings.some(
     ({ name, sampleValue, service }) =>
       service === alwaysRequired &&
@@ -111,7 +111,7 @@ function checkSettings(sample, ownSettings) {
 const faultsHeading =
   "Correct these settings in settings.json. If you don't use a service, leave its settings empty:";
 
-/** CORVANE_SETTINGS=sample ignores settings.json, as the tests need it. */
+/** The tests set CORVANE_SETTINGS=sample, so that settings.json is ignored. */
 function readSettings() {
   const hasOwn = process.env.CORVANE_SETTINGS !== 'sample' && existsSync(file('settings.json'));
   const settings = checkSettings(json('settings.sample.json'), hasOwn ? json('settings.json') : {});

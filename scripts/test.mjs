@@ -97,7 +97,7 @@ if (inBrowser) {
   );
 }
 
-// The builds and the tiles are checked even if no test has the given name.
+// Without a matching test, only the builds and the check of tiles and reducers are counted.
 const checksInEveryRun = Number(inBrowser) + Number(onPhone) + 1;
 if (total.passed + total.failed === checksInEveryRun) {
   console.log(`No test matches "${options.only ?? features.join(' or ')}".`);

@@ -41,7 +41,7 @@ const definitions = new Map(
 );
 const exceptQueries = [...definitions].filter(([, { kind }]) => kind !== 'query');
 
-/** `anything` needs these as real properties: a copy made with `{ ...body }` has no others. */
+/** Real properties of the proxy `anything`, so that copies made with `{ ...body }` have them. */
 const passwords = { transpass: '', trans_pass: '', transactionPassword: '' };
 
 /** A request body that has every field that a sender may read. */

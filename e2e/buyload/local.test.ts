@@ -299,8 +299,8 @@ flow('shows the outcome after the member has left the payment', {}, async ({ app
   await app.see('Sold out.');
   await app.press('OK');
 
-  // The receipt opens in the background, and the member presses the back key or a button just as
-  // they return.
+  // The receipt opens while the app is in the background. The member returns, and at once presses
+  // the back key or a button.
   await app.stopClock();
   for (const isKey of [true, false]) {
     await server.interceptNext({ path: order, delay: 'untilReleased' });

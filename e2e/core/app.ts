@@ -18,7 +18,7 @@ declare global {
   var outside: { links: string[]; copied: string; shared?: string };
 }
 
-/** Playwright itself ignores upper and lower case in a string, but not in a pattern. */
+/** Makes a string a pattern, because Playwright ignores upper and lower case in strings. */
 export const containing = (text: TextMatch) =>
   typeof text === 'string' ? new RegExp(text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')) : text;
 

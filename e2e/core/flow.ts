@@ -20,7 +20,7 @@ type Options = {
   /** `false` starts logged out. All tests with "maria" share one account. */
   member?: MemberOptions | false | 'maria';
   width?: number;
-  /** The start time of the mocked clock. */
+  /** The app's clock starts at this time. The default is the current time. */
   now?: string;
   /** `false` denies the app the phone's location. */
   position?: { latitude: number; longitude: number } | false;

@@ -44,8 +44,8 @@ export class SandboxClient {
   }
 
   /**
-   * Sets a fault for this window's next request to `path`, or to anything but the chat: another
-   * reply, a delay before the server handles it, or a lost connection.
+   * Sets a fault for this window's next request to `path`: another reply, a delay before the server
+   * handles it, or a lost connection. Without `path`, it applies to any request except the chat's.
    */
   interceptNext(fault: Partial<Omit<Fault, 'name'>>) {
     return callControl('next', { of: this.windowId, ...fault });

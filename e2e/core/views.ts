@@ -28,8 +28,8 @@ export type View = {
 
 function isHidden({ kind, props, owner }: View) {
   const given = owner.stateNode?.canonical?.currentProps ?? {};
-  // Read `aria-hidden` from React, because native props lack it. A text with `aria-hidden` is still
-  // visible.
+  // A view with `aria-hidden` counts as hidden, but a text doesn't: the visible label of a field
+  // has it, too. Read it from React, because native props lack it.
   if (given.accessibilityElementsHidden && kind !== 'RCTText') return true;
   // Ignore `display` on animated views, because Reanimated doesn't update it.
   const isAnimated = 'forwardedRef' in given;

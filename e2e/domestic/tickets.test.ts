@@ -127,8 +127,7 @@ flow('searches for new flights from a ticket', {}, async ({ app, server }) => {
   await app.press('Proceed');
   await app.see('Adult Passenger #1', 'Children Passenger #1');
 
-  // Searching again from a ticket skips the search form, so the app can't return to that form when
-  // the flight is sold out.
+  // After a search from a ticket, no search form is open. If the flight is sold out, one opens.
   await app.back();
   await server.runControl('domestic/searches', { are: 'soldOut' });
   await app.press('Proceed');

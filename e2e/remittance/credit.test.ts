@@ -74,7 +74,7 @@ flow('credits an e-wallet within its limits', {}, async ({ app, server }) => {
   await app.press('Confirm');
   await dismissAlert(app, 'The amount must be between PHP 1.00 and PHP 50,000.00.');
   await app.type('Amount', '1,000');
-  // A late quote opens the summary, but doesn't pull the member out of another feature.
+  // If the member is in another feature when the quote arrives, the summary opens behind it.
   await server.interceptNext({ path: quote, delay: 'untilReleased' });
   await app.press('Confirm');
   await app.open('BuyloadNavigator/Regular');

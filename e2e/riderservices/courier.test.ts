@@ -526,8 +526,8 @@ flow('refunds nothing before the rider is cancelled', {}, async ({ app, server }
   await app.press('Courier History');
   await server.interceptNext({ path: actions, drop: 'request' });
   await cancel(app, 'your rider may still come');
-  // The gateway to the delivery partners sends these errors before it looks at the order, so the
-  // order is not cancelled.
+  // The gateway to the delivery partners sends these errors before it looks at the cancellation, so
+  // the rider still comes.
   for (const [status, message] of [
     [429, 'Too Many Attempts.'],
     [401, 'Unauthenticated'],

@@ -68,7 +68,7 @@ flow('quotes, books and cancels an errand', {}, async ({ app, server }) => {
   await app.press('Proceed');
   await app.seeOnWebPage('Looking for a rider');
 
-  // Without an order id nothing is cancelled, because the rider may belong to another order.
+  // Without an order id, "Cancel Searching" can't know what to cancel, so it only goes back.
   await open(app, 'FindRider');
   await app.press('Cancel Searching');
   await app.seeRoute('WebView');

@@ -63,7 +63,7 @@ flow('sends to a member', { member: { wallets: { Wallet: 255.5 } } }, async (sen
   await app.see('Search services', /^0\.00$/);
   await server.releaseRequests();
 
-  // The app has deleted the password that it kept for the confirmation.
+  // After the transfer, the app has deleted the password, so another confirmation fails.
   const checking = { trackingNo: 'WW1', regcode, amount: 1 };
   await app.open('SendMoneyNavigator/SendToCorvanePayConfirmation', { checking });
   await app.press(send);

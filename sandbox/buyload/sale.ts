@@ -16,7 +16,10 @@ export function findProduct<Product>(
 
 export const loadOtpPurpose = 'bills payment';
 
-/** The price is in the wallet's currency. Load abroad does not count towards the daily total. */
+/**
+ * The price is in the wallet's currency. Load abroad does not count towards the daily total above
+ * which local load needs an OTP.
+ */
 export function sell(
   member: Member,
   wallet: WalletName,

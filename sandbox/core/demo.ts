@@ -20,7 +20,10 @@ seedChat(juan, maria, [
   { by: juan, text: 'On its way once my account is verified. Salamat!', minutesAgo: 12 },
 ]);
 
-/** In the order of the home screen. Keep lines below 100 characters. */
+/**
+ * What `npm start` prints. The services are in the order of the home screen. Keep lines below 100
+ * characters.
+ */
 export function greeting(port: number) {
   const curl = (control: string, fields = '', { regcode } = maria) =>
     `curl localhost:${port}/sandbox/${control} -d "regcode=${regcode}${fields && `&${fields}`}"`;

@@ -23,8 +23,8 @@ type RouteRequest<Path extends string, T extends Schema, Caller> = {
 type Options<T extends Schema, Public> = {
   /**
    * Validators for the request's fields. An unknown field is refused, and so is an invalid one, or
-   * a missing one that is not `optional`. The signature, its password and the service's
-   * `commonFields` need no validator.
+   * a missing one that is not `optional`. The signature, the password that it signs, and the
+   * service's `commonFields` need no validator.
    */
   schema?: T;
   isPublic?: Public;

@@ -60,9 +60,7 @@ const signatures = {
 
 type Signature =
   | keyof typeof signatures
-  /**
-   * Or a function that returns the whole signed text. Account code and token are not added to it.
-   */
+  /** Returns the whole signed text, including account code and token if they are part of it. */
   | ((member: { regcode: string; session: string }, body: Fields) => string);
 
 export const passwordField = ({ sign, passwordKey = 'transpass' }: Signing) =>
@@ -99,7 +97,7 @@ export const action: Service = {
     }
     if (type !== 'application/x-www-form-urlencoded')
       refuse('The body must be a form.', 400, { status: 415 });
-    // Remove double slashes from `actionId`, as the server has already done in the path.
+    // `path` has no double slashes any more, so remove them from `actionId`, too.
     const method = `/${fields.actionId}`.replace(/\/{2,}/g, '/');
     if (!path.endsWith(method)) refuse('actionId must match the URL.');
     if (sign) return checkSignature(request, sign, passwordField(rules));

@@ -14,7 +14,7 @@ const segment = (from: string, to: string, daysAhead: number) => {
 const people = (...records: string[]) =>
   records.map((record) => `${record},OB:1,RB:0,N:1`.replaceAll(',', '|^@^|')).join('|*|');
 
-/** The tickets' numbers end in 1 to 9. */
+/** The first ticket's number ends in 1, that of the last in 9. */
 function samples({ regcode }: Member): Ticket[] {
   const lea = 'T:A,TL:2,FN:Lea,LN:Santos,DOB:05/03/1990,S:';
   const repriced = { BS: 'Cancelled', oldTotalFee: '1650.00' };

@@ -25,7 +25,7 @@ type Field = {
 
 type Sent = Record<string, unknown>;
 
-/** The app shows the `fields` that the server sends, but has its own for PAGIBIG and SSS. */
+/** The app shows these `fields`, except for PAGIBIG and SSS, where it shows its own. */
 type Form = { fields: Field[]; schemaFor: (sent: Sent) => Schema };
 
 const field = (fieldName: string, fieldFormat: string, fieldType: string, more = {}): Field => ({

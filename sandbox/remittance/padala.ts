@@ -91,7 +91,7 @@ export default [
     },
     ({ member, body }) => {
       const remittance = findUnpaid(member, 'iremit', body.reference_no);
-      // The customer's IDs are stored without a middle name, because the lookup returns none.
+      // The app registers the beneficiary's IDs without a middle name: the lookup returns none.
       const names = { ...remittance.beneficiary, mname: '' };
       for (const id of [body.idone, body.idtwo]) findIdByName(member, names, id);
       payOut(member, remittance, remittance.amount);

@@ -37,7 +37,8 @@ const people: Person[] = [
 const remittancesOf = perMember(() => new Map<string, PendingRemittance>());
 
 /**
- * The number "1025050" is a remittance of 250.50 pesos. An amount below 100 becomes 1,000 pesos.
+ * The last six digits after the leading "1" are the amount in centavos: "1025050" is 250.50 pesos.
+ * An amount below 100 pesos becomes 1,000 pesos.
  */
 function createRemittance(service: Service, number: string): PendingRemittance {
   const digits = Number(number.slice(1).replace(/\D/g, '').slice(-6));

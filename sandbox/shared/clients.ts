@@ -19,7 +19,7 @@ function newClient(details: Details) {
 
 export type Client = ReturnType<typeof newClient>;
 
-/** The agent's customers. */
+/** A member's customers, who send and receive money through the member. */
 const clientsOf = perMember(() =>
   [
     ['Rosa', 'Lim', 'Mendoza', '1985-03-09', 'Female', '14 Rizal Avenue, Calamba, Laguna'],

@@ -24,7 +24,7 @@ function loadBundle() {
 }
 
 /**
- * What survives a restart of the app. `site` is the sandbox server's address.
+ * The simulated phone, which survives a restart of the app. `site` is the sandbox server's address.
  * @param {import('../../e2e/core/flow').Device & { site: string }} device
  */
 export function createPhone(device) {

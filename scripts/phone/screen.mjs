@@ -1,5 +1,5 @@
 // The tree of native views: stores what the app renders and sends it touch, text and scroll events.
-// Nothing is laid out: a view without a size in its style is as large as a list or a row.
+// Nothing is laid out: a view without a height in its style gets one of the `heights`.
 
 const heights = { list: 600, row: 48 };
 

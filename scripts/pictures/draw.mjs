@@ -35,7 +35,7 @@ export function glyph(name, color = INK) {
   return angle ? `<g transform="rotate(${angle} 128 128)">${body}</g>` : body;
 }
 
-/** An icon with a white inside, a coloured fill and dark outlines, 256 by 256. */
+/** A white icon with dark outlines, and its shaded parts in the colour `fill`, 256 by 256. */
 export function figure(name, fill, outline = name) {
   const drawn = icon(outline);
   const inside = [...drawn.matchAll(/ d="([^"]+)"/g)]

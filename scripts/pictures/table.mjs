@@ -121,7 +121,7 @@ export const lineIcons = {
   navprofile: 'user-circle',
 };
 
-/** Services and menu entries: an icon on a soft square in its family's colour. */
+/** Services and menu entries, grouped by colour: an icon on a light square. */
 export const tiles = {
   gold: {
     allservice: 'squares-four',
@@ -381,7 +381,9 @@ export const plates = {
   skyjet: ['Skyjet', '#0277BD'],
 };
 
-/** Airlines by their two-character code; the picture's key is "airline_" and that code. */
+/**
+ * The colours of the airlines' logos, by airline code. A logo's key is "airline_" and that code.
+ */
 export const airlines = {
   PR: '#1A3E8C',
   '2P': '#1A3E8C',

@@ -13,10 +13,7 @@ export class ErrorBoundary extends Component<{ children: ReactNode }, { hasError
     ErrorReporter(error, { componentStack: componentStack ?? '', source: 'ErrorBoundary' });
   }
 
-  /**
-   * Resets the state of all requests: a reply that broke a screen would break it again, even after
-   * a restart.
-   */
+  /** Deletes all replies: one that broke a screen would break it again, even after a restart. */
   retry = () => {
     dispatch({ type: FORGET_REPLIES });
     this.setState({ hasError: false });

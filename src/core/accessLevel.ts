@@ -64,7 +64,7 @@ const closedByDefault = {
   seller_portal: ['Market Place'],
 };
 
-/** Services that stay open if the account's access flag for them is missing or `false`. */
+/** Services that their access flag can't close: they are open even if it is `false`. */
 const openByDefault = {
   xendit_cashout: ['Credit to Bank'],
   npn_load: ['International/SGD', 'International/MYR'],

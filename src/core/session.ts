@@ -83,8 +83,8 @@ export const isKycApproved = (record: SessionRecord) =>
   (record.IS_KYC?.status ?? record.USER_KYC) === 'APPROVED';
 
 /**
- * The services of the home screen and the search, except "Network", need an approved KYC, or at
- * least the level "SEMI".
+ * To open services from the home screen or the search, except "Network", a member needs an approved
+ * KYC or the KYC level "SEMI" or "FULLY".
  */
 export const isVerifiedForServices = (record: SessionRecord) =>
   isKycApproved(record) ||

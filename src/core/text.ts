@@ -1,4 +1,4 @@
-/** "ELECTRIC coop" becomes "Electric coop". */
+/** Makes only the first letter a capital: "ELECTRIC coop" becomes "Electric coop". */
 export const capitalized = (text: string) =>
   text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 

@@ -33,7 +33,7 @@ export const {
   }),
 });
 
-/** The server sends the peso wallet first, then the load wallet. */
+/** The peso wallet comes first, then the load wallet, then those in other currencies. */
 export const selectWallets = (state: AppState) => state.home.fund.data;
 
 export const selectLoadBalance = (state: AppState) => selectWallets(state)[1]?.balance ?? 0;

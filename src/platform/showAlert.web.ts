@@ -35,7 +35,7 @@ export function showAlert({ title, message, buttons, dismissable }: AlertContent
       return true;
     };
     const removeBackHandler = onBackKey(dismiss);
-    // Hide key presses from the dialogs below, which would also close when Escape is released.
+    // Keep key events from the dialogs below: releasing Escape would close them, too.
     dialog.addEventListener('keydown', (event) => {
       event.stopPropagation();
       if (event.key === 'Escape') event.preventDefault();

@@ -7,7 +7,7 @@ export type Airport = { City: string; Airport: string; Code: string; country: st
 
 const airportList: ListedAirport[] = createRequire(import.meta.url)('aircodes/data/airports.json');
 
-/** Airports whose city or country has another name on the server than in "aircodes". */
+/** Airports whose city or country has another name on the server than in the npm package. */
 const portalNames: Record<string, Partial<Airport>> = {
   MNL: { City: 'Metro Manila City' },
   SGL: { City: 'Metro Manila City' },

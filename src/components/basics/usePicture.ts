@@ -9,8 +9,8 @@ type Options = {
 };
 
 /**
- * Replaces a tinted `name` with its `Images.outline`, if there is one, and a picture that can't be
- * loaded with `fallback`.
+ * With a `tint`, shows the outline of the picture `name`, if it has one. Shows `fallback` if the
+ * picture can't be loaded.
  */
 export function usePicture({ name, source, tint, fallback = 'unknown' }: Options) {
   const [failedUrl, setFailedUrl] = useState<string | number>();

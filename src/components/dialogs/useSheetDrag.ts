@@ -44,7 +44,7 @@ export function useSheetDrag(range: number) {
         startY.current = event.nativeEvent.pageY;
         return false;
       },
-      // At the high position, only the header drags the sheet; elsewhere a drag scrolls the list.
+      // While the sheet is up, only a drag on its header moves it; any other scrolls the list.
       onMoveShouldSetResponderCapture: (event: GestureResponderEvent) => !isHigh && hasMoved(event),
     },
     headerHandlers: {

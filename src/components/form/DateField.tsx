@@ -63,7 +63,7 @@ export function DateField(props: DateFieldProps) {
         value={clampDate(parseDate(value) ?? new Date(), bounds.minimumDate, bounds.maximumDate)}
         onPick={(date) => {
           setOpen(false);
-          // Keep a date with a time in its range, because the phone's time picker ignores limits.
+          // The phone's time picker ignores limits, so apply them here to a date with a time.
           const picked =
             mode === 'datetime' ? clampDate(date, bounds.minimumDate, bounds.maximumDate) : date;
           onChange?.(formatDate(picked, modes[mode].valueFormat));

@@ -1,8 +1,8 @@
 export type Scale = { sliderWidth: number; min: number; max: number; step: number };
 
 /**
- * Where a slider's two thumbs are, in points from the left end. Where they meet, `top` covers the
- * other.
+ * Where a slider's two thumbs are, in points from the left end, and which of them is drawn on top
+ * when they overlap.
  */
 export type Thumbs = { left: number; right: number; top: Side };
 

@@ -22,7 +22,7 @@ type Props<Item> = {
   remark?: (item: Item) => string | undefined;
   /** The details of pending orders have an "Inquire" button. */
   isPending: (item: Item) => boolean;
-  /** Asks the server for an order's status. If this returns nothing, the details stay open. */
+  /** Asks the server for an order's status. The details close only if this returns something. */
   inquire: (item: Item) => Promise<unknown>;
   /** Adds "Previous" and "Next" above the orders, for servers that send one page at a time. */
   pages?: Pages;

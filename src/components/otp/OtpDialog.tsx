@@ -24,8 +24,8 @@ type Props = {
   /** Seconds until a new OTP can be requested. */
   resendIn: number;
   /**
-   * Called by the close icon, the back key and Escape. Without `onClose`, the member can only leave
-   * with "Cancel".
+   * Called by the close icon, the back key and Escape. Without `onClose`, there is no close icon,
+   * and these keys do nothing.
    */
   onClose?: () => void;
   /** Adds the button "Cancel". */

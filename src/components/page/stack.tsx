@@ -179,7 +179,7 @@ type InvalidRoutes<Route extends StackRoute> = Route extends unknown
     : Route['name']
   : never;
 
-/** The first screen opens unless another is named. */
+/** `navigate` to a stack opens its first screen, unless the call names another `screen`. */
 export const defineStack =
   <const Routes extends readonly StackRoute[]>(
     routes: Routes,

@@ -12,8 +12,8 @@ export const passwordField = {
 type Held = { transpass: string; empty: () => void };
 
 /**
- * Keeps the transaction password in memory only, until the logout or until a payment was accepted
- * or has an unknown outcome.
+ * The password from an earlier screen, for the screen that pays. It is kept in memory only, and
+ * cleared at the logout and when the payment was accepted or has an unknown outcome.
  */
 const holder = perSession((): { held?: Held } => ({}));
 

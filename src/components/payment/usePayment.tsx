@@ -21,7 +21,7 @@ export const paymentOtp = { type: 'bills payment' };
 
 type SubmittedValues<Fields extends FieldList> = ValidatedValues<Fields> & { transpass: string };
 
-/** How a page gets the transaction password if it doesn't ask for it. */
+/** Set if the page doesn't ask for the transaction password. */
 type PasswordSource = 'held' | 'none' | undefined;
 
 type FormWithPassword<Fields extends FieldList> = FormState<Fields> & {
@@ -115,7 +115,7 @@ export function usePayment<
   const otpFlow = useTransactionOtpFlow();
   const sms = useSmsCheck();
   const prepare = useAfterPayment();
-  // Ignores further presses on a paid order during the closing animation.
+  // After the payment, ignores further presses while the page closes.
   const isPaid = useRef(false);
   const [isLeaving, setLeaving] = useState(false);
 
@@ -150,7 +150,7 @@ export function usePayment<
         if (!verification) return;
         const { reply, error } = await pay(values, { ...verification, send });
         if (isOutcomeUnknown(error)) {
-          // Clear the password, so that the member must enter it again for a second payment.
+          // The payment may have gone through: ask for the password again before a second try.
           if ('transpass' in form.values) form.set({ transpass: '' });
           held?.forget();
           if (password === 'none' && !settings.isRepeatable) unknownPayments().add(page.pageId);

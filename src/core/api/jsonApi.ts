@@ -71,10 +71,10 @@ export const JsonApi = {
     if (!reply.ok) throw statusError(reply, parseJson(text) ?? text);
     return text;
   },
-  /** For a request that the server may keep open for long. */
+  /** For a request that the server may keep open for long. Abort `signal` to end it. */
   listen: (path: string, body: object, signal?: AbortSignal) =>
     CurrentApi.send('POST', path, body, undefined, signal),
-  /** Fetches a full URL outside the service. */
+  /** Fetches a full URL without sending the member's token and account code. */
   get: (url: string) => externalApi.send('GET', url),
   FacebookLogin: (userId: string, accessToken: string) =>
     externalApi.send(

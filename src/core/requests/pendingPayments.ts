@@ -67,7 +67,7 @@ export async function finishPending(
   finishedCount += 1;
   updatePending(pending, { locks: [], state: isShown ? 'open' : 'untold' });
   if (!isShown) return showUnreadOutcomes();
-  // The screen shows the outcome only after this call, so it can't be marked as read yet.
+  // `finishPending` is called before the screen shows the outcome, so mark it as read later.
   await untilShown;
   await markAsRead([pending]);
 }

@@ -67,7 +67,7 @@ type TextFieldOf<Body> = Extract<
   string
 >;
 
-/** A sender must name the field of the signed password, unless it is `transpass`. */
+/** `passwordKey` names the field with the password to sign, unless that is `transpass`. */
 type BodyWithTranspass = { passwordKey?: undefined };
 type BodyWithoutTranspass<Body> = {
   passwordKey: TextFieldOf<Body>;
@@ -126,7 +126,7 @@ export const mobileAction = actionSender(ActionApi.apimobileapicallback);
 type JsonOptions<Body> = {
   autoFields?: AutoField[];
   fixedFields?: Fields;
-  /** Returns another account's token and code, if the call is not for the logged-in one. */
+  /** Replaces the member's own token and account code in the headers. */
   credentials?: (body: Body, member: SessionCredentials) => { session?: string; regcode?: string };
 };
 
@@ -137,9 +137,9 @@ export const jsonGet = <Body, Data>(
   { credentials }: JsonOptions<Body> = {},
 ): Sender<Body, JsonReply<Data>> => ({
   send(body) {
-    const otherAccount = credentials?.(body, currentMember());
+    const { session, regcode } = credentials?.(body, currentMember()) ?? {};
     const resolvedPath = typeof path === 'string' ? path : path(body, currentMember());
-    return JsonApi.callGet(resolvedPath, otherAccount?.session, otherAccount?.regcode);
+    return JsonApi.callGet(resolvedPath, session, regcode);
   },
   read,
 });
@@ -154,15 +154,10 @@ export const jsonPost = <Body extends object | undefined, Data>(
   }: JsonOptions<Body> & SigningOptions<Body> = {},
 ): Sender<Body, JsonReply<Data>> => ({
   async send(body) {
-    const otherAccount = credentials?.(body, currentMember());
+    const { session, regcode } = credentials?.(body, currentMember()) ?? {};
     const resolvedPath = typeof path === 'string' ? path : path(body, currentMember());
     const fields = { ...fixedFields, ...(await addAutoFields(autoFields, body)) };
-    return JsonApi.callPost(
-      resolvedPath,
-      addSignature(fields, signing),
-      otherAccount?.session,
-      otherAccount?.regcode,
-    );
+    return JsonApi.callPost(resolvedPath, addSignature(fields, signing), session, regcode);
   },
   read,
 });
@@ -177,7 +172,7 @@ export const jsonPostForData = <Body extends object | undefined, Data>(
     ({ data }) => data,
   );
 
-/** Calls the service for rides and hotels. */
+/** Calls the service for courier and hotel bookings. */
 export const gatewayPost = <Body extends object | undefined, Reply>(
   path: string,
   refusal?: (reply: Reply) => ApiError | undefined,

@@ -82,8 +82,8 @@ export const unknownPaymentMessage =
 
 /**
  * Until a reply or the timeout, the member can't send the same request again, unless its `lockKey`
- * differs. Even after a restart or a logout, they read what is known about the outcome. The wallets
- * are refreshed.
+ * differs. Then the wallets are refreshed. If the app restarts or the member logs out in the
+ * meantime, a message tells them later whether the payment went through, or that this is unknown.
  */
 export const payment = <Body, Reply>(
   options: RequestOptions<Body, Reply> & PaymentMessages<Body, Reply>,
@@ -102,8 +102,9 @@ export const query = <Body, Reply>(
 });
 
 /**
- * Like `query`, for a check that the member must pass to continue, such as an OTP. Only `S`, `code`
- * or the sender's own rule can show that it was passed.
+ * Like `query`, for a check that the member must pass to continue, such as an OTP. Data in the
+ * reply doesn't show that it was passed: that takes a status in `S` or `code`, or the sender's own
+ * rule.
  */
 export const check = <Body, Reply>(
   options: RequestOptions<Body, Reply>,

@@ -47,7 +47,10 @@ type OtpStep<Values, Reply> = {
    * reply has a new id.
    */
   resend?: (id: string) => Promise<Outcome<Reply>>;
-  /** The OTP field's error after a refusal. By default, an alert shows the server's message. */
+  /**
+   * The OTP field's error after the server refused the typed `code`. By default, an alert shows the
+   * server's message.
+   */
   refusalMessage?: (code: string) => string;
   cancelOpensMenu?: boolean;
 };

@@ -15,7 +15,7 @@ const sameMobile = 'New number should not be the same with the current mobile nu
 const ana = 'ana@example.com';
 const ben = 'ben@example.com';
 
-/** Builds a mobile number from "1", or from "+65 1" for Singapore. */
+/** The value of a phone field: "1" has the prefix "+63", and "+65 1" has "+65". */
 function numberOf(text: string) {
   const [mobile, prefix = '+63'] = text.split(' ').reverse();
   return { ...emptyMobile, prefix, mobile };

@@ -56,7 +56,7 @@ const rateList = requireInReply<{ data: Fields[] }, Fields>(
   ({ data }) => data[0],
 );
 
-/** Fetches the transfer's fees and adds them to `params`. */
+/** Fetches the transfer's fees. The reply's `params` are the given ones with the fees added. */
 const ubxRates: Sender<
   { params: Fields; service: TransferService },
   JsonReply & { params?: Fields }

@@ -10,7 +10,7 @@ import type { CatalogueEntry } from '@/core/serviceCatalogue';
 import { selectLoadBalance } from '@/core/wallets';
 import { type ProductName, products } from './products';
 
-/** This link needs access to "Send Money", which a member who can buy load may not have. */
+/** Members without access to "Send Money" can press this link, but only get a notice. */
 const conversion: CatalogueEntry = {
   name: 'Convert to Load Fund',
   parentService: 'Send Money',

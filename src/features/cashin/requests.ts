@@ -114,7 +114,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
     key: 'FetchDragonpayServicesResponse',
     type: 'FETCH_DRAGONPAY_SERVICES',
     startSuffix,
-    // The name of this server method is a full address.
+    // This method's name starts with the server's address, so the request's URL has it twice.
     send: mobileAction<undefined, { DATA?: DragonpayChannel[] }>(
       `${ApiConfig.mobile}/kzr_funding_service/fetchServices`,
       { omitDefaultFields: true },

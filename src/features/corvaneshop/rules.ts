@@ -5,10 +5,10 @@ import type { StringOrNumber } from './requests';
 export const multiplyPrice = (price: StringOrNumber | undefined, quantity: number) =>
   (toCentavos(price) * quantity) / 100;
 
-/** Returns the quantity: 3 for "P100|3". */
+/** Reads the quantity after the product code: 3 for "P100|3". */
 export const parseQuantity = (part: string) => Number.parseInt(part.split('|')[1], 10);
 
-/** "5 Items • 2 Products" for an order such as "A|2,B|3"; leaves out what can't be counted. */
+/** "5 Items • 2 Products" for the cart "A|2,B|3" and 2 products; leaves out an unknown number. */
 export function itemCountText(cart: string | undefined, products: number | undefined) {
   const items = String(cart)
     .split(',')

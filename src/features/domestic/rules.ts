@@ -117,7 +117,10 @@ export function actionOf(ticket: IssuedTicket) {
 export const hasDeparted = (segment?: string | null, now = Date.now()) =>
   timestampToMs(segmentOf(segment).departure) < now;
 
-/** Returns an error while the onward flight in the reply to `CheckTrials` has not departed yet. */
+/**
+ * Returns an error if a flight can't be rebooked, because it has not departed yet. `segment` is the
+ * field `onward` in the reply to `CheckTrials`.
+ */
 export const checkFlightDate = (segment?: string, now = Date.now()) =>
   timestampToMs(segmentOf(segment).departure) > now ? "Can't rebook this flight" : undefined;
 

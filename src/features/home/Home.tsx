@@ -28,7 +28,7 @@ export function HomeScreen() {
 
   const shownError = useRef<string>(undefined);
 
-  /** Runs whenever Home is opened or left, so the same error is not shown twice in a row. */
+  /** Runs whenever Home is opened or left, so it must not show the same error twice in a row. */
   async function load() {
     const { reply, error } = await account.attempt();
     const failure = JSON.stringify(error);

@@ -77,8 +77,8 @@ const post = <Body extends object | undefined, Data>(path: string) =>
   jsonPost<Body, Data>(`/v2-hotel/${path}`, { autoFields: ['regcode'] });
 
 /**
- * Members pay for an earlier booking at the travel desk: the app can't take that payment, and may
- * not list the booking.
+ * Ends messages about a room that is, or may be, booked but not paid. The app takes the payment
+ * only right after the booking; later, members pay at the travel desk.
  */
 export const contactDesk = 'press "Hotel" on the home screen and contact the travel desk.';
 

@@ -113,7 +113,7 @@ const property = { title: 'Enter the Property Information ', fields: propertyFie
 const unavailable = 'SET PROPERTY TO UNAVAILABLE';
 const manage = 'MANAGE ROOMS / SERVICES';
 
-/** `messages` has the alert that each button opens. A button without one opens the rooms. */
+/** `messages` has each button's label and alert. A button without an alert opens the rooms. */
 const forms = {
   addProperty: { ...property, messages: { 'ADD TO THE LIST': 'Property Added!' } },
   editProperty: {

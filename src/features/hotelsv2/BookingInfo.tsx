@@ -80,7 +80,7 @@ export function BookingInfo({ property, selectedTrans, bookingStatus }: Props) {
 }
 
 type Pictures = {
-  /** Pictures titled "room" have their own URL; all others are in the gallery under `id`. */
+  /** "room" for pictures that have a `url`; those of a hotel are found by the hotel's `id`. */
   title?: string;
   images: readonly (HotelsV2PropertyImage & { url?: string })[];
   id?: HotelsV2Property['id'];

@@ -63,7 +63,7 @@ const properties: Sender<Codes, Properties> = {
   read: (stored) => stored as Properties,
 };
 
-/** Fetches the hotels in the server's change log. */
+/** Fetches all hotels for the search. Their codes come from the server's log of changes. */
 const allProperties: Sender<undefined, Properties & { dataString: string }> = {
   async send() {
     const { data: codes } = await sendAndCheck(changeLog, undefined);

@@ -65,7 +65,7 @@ export const amenitiesOf = ({ amenities = {} }: HotelsV2Property) =>
     .filter((key) => amenities[key])
     .map((key) => key.replace(/[A-Z]/g, ' $&').trim().split(' ').map(withFirstCapital).join(' '));
 
-/** A date from the member's search has no time. */
+/** Includes the time, unless the date comes from the member's search, which has none. */
 export const arrivalText = (text?: string) =>
   /T/.test(text ?? '') ? formatDateTime(wallClockTime(text)) : formatDate(text, 'MMM DD, YYYY');
 

@@ -7,7 +7,7 @@ import type { PictureName } from '@/core/images';
 export type Card = { picture?: PictureName; label: string; detail?: string };
 
 type Props = Card & {
-  /** The card fills a whole row. */
+  /** Enlarges the text and picture, for a card that fills a whole row. */
   large: boolean;
   chosen: boolean;
   onPress: () => void;

@@ -10,7 +10,7 @@ type Props = {
   label?: string;
   detail?: string;
   query?: QueryState;
-  /** The policy's terms. */
+  /** The policy's details, such as what it covers. */
   children?: ReactNode;
 };
 

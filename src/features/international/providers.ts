@@ -2,7 +2,7 @@ import type { InternationalFarePricing } from './records';
 
 type Provider = {
   flightFieldCount: number;
-  /** The provider wants the validating airline at the end of the pricing text. */
+  /** Whether the request's `onwardPricing` must end with the validating airline. */
   needsAirline?: boolean;
   /** The provider wants each passenger's passport and visa. */
   needsDocuments?: boolean;

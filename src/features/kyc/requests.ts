@@ -10,7 +10,7 @@ import { DefaultIdTypes, type IdType } from './idTypes';
 type Application = {
   idName?: string;
   kycLevel?: 'BASIC' | 'SEMI';
-  /** URLs of the uploaded pictures of ID and face. */
+  /** Despite their names, `idType` and `selfieId` are the URLs of the uploaded pictures. */
   idType?: string;
   selfieId?: string;
 };

@@ -16,7 +16,7 @@ const levelNames: Record<string, string> = {
 
 export const userLevelName = (level: string | number = '') => levelNames[level] ?? '';
 
-/** "SEMI" is a higher verification level than "BASIC". */
+/** An ID whose text contains all `names` gives "SEMI", a higher level than "BASIC". */
 export function kycLevelOf(text: string, ...names: (string | undefined)[]) {
   const found = names.every((name) => name && text.toLowerCase().includes(name.toLowerCase()));
   return found ? 'SEMI' : 'BASIC';

@@ -41,7 +41,7 @@ const isDate = (field: BillerField) => field.fieldType === 'date' && !isAttachme
 const keyOf = (field: BillerField) =>
   isChoice(field) ? labelKey(field.fieldName) : `${field.fieldName}${isDate(field) ? '_day' : ''}`;
 
-/** Drops fields without a name, and replaces those of a government biller. */
+/** Drops fields without a name. A government biller gets the app's own fields instead. */
 export const fieldsOf = (code: Code, sent: unknown): Fields =>
   prepareFields(
     code,
@@ -78,7 +78,7 @@ function entriesOf(fields: Fields, values: Values): Entries {
   return entries;
 }
 
-/** Initial values for a saved biller's form, without the picture and without past dates. */
+/** Initial values for a saved biller's form, without the attached photo and past dates. */
 export function savedValues(biller: ChosenBiller): Values {
   const values: Values = {};
   for (const field of biller.billerField ?? []) {
@@ -181,7 +181,7 @@ export function paymentOf(biller: ChosenBiller, fields: Fields, values: Values):
     billerDesc: capitalized(biller.billerDesc),
     billerGroup: capitalized(biller.billerGroup),
     billerName: biller.billerName.trim(),
-    // Leave out the options, which would only make the saved copy larger.
+    // The phone keeps every paid bill. Leave out the options of choices, to save space.
     billerField: shown.map(({ fieldList, ...field }) =>
       isDate(field) ? { ...field, day: textOf(values[keyOf(field)]) } : field,
     ),

@@ -24,7 +24,7 @@ export type RentalRoom = {
   id: Id;
   property_id?: Id;
   room_name?: string;
-  /** The price of one night, as the owner entered it. */
+  /** The price of one night, as the owner typed it. Guests pay only its whole pesos. */
   room_price?: Amount;
   /** How many guests the room is for. */
   room_quantity?: Amount;

@@ -49,13 +49,16 @@ const withId = <Body extends object, Data extends { id: unknown }>(
 
 const payByCard = withId<Fields, CardPayment>('transaction/pay-via-creditcard', ['regcode', 'ip']);
 
-/** Saves the payment even if nobody waits for the reply, as after a logout or a timeout. */
+/**
+ * Saves the payment in the app's store, even if no screen waits for the reply any more, as after a
+ * logout or a timeout.
+ */
 const payByCardAndSave: typeof payByCard = {
   ...payByCard,
   async send({ transaction_no, ...body }) {
     const reply = await sendAndCheck(payByCard, body, 'payment');
     const booking = String(transaction_no);
-    // Don't replace a later payment that may have been saved already.
+    // This reply may be late: if the member has paid again since, keep the newer payment.
     if (!cardPaymentOf(booking)) saveCardPayment(booking, reply.data);
     return reply;
   },

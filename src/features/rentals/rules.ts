@@ -14,7 +14,7 @@ import type {
 export const wholeNumber = (text?: string | number) =>
   Number.parseInt(String(text).replaceAll(',', ''), 10);
 
-/** Guests pay whole pesos. A single invalid price makes the total 0. */
+/** Ignores the centavos of each price. If one price is invalid, the total is 0. */
 export const stayPrice = (rooms: readonly RentalRoom[], nights: number) =>
   rooms.reduce((sum, room) => sum + wholeNumber(room.room_price), 0) * nights || 0;
 

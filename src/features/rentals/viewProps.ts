@@ -41,7 +41,8 @@ export type RentalViewProps = RentalSelection & {
 };
 
 /**
- * The rentals screen that is open now. A payment may end after the member has left and reopened it.
+ * The rentals screen that is open now. A payment ends the booking there, even if the member has
+ * left and reopened the screen in the meantime.
  */
 export const currentHub = {
   /** Shows the rentals' first view if the member is still in a booking. */

@@ -118,7 +118,7 @@ export async function completeBooking(
   if (found.reply || found.error) return found;
   const check = await send(requests.checkTranspass, { transpass, amount: rider.amount });
   if (!check.reply) return { error: check.error };
-  // Stop if the member has cancelled the rider meanwhile, on the same page opened again.
+  // The member may have left the page in the meantime and then cancelled the rider.
   if (findSavedOrder(rider.orderid).cancellation)
     return { error: { message: 'This booking is being cancelled. You have not been charged.' } };
   return addRecord(rider, transpass, send);

@@ -29,8 +29,9 @@ export function firestore(
   // reply blocks its instance.
   const idle: Firestore[] = [];
 
-  // Transactions ask the server directly. Other calls would wait for the listeners' connection: a
-  // read could miss the phone's own write, and a write could happen much later.
+  // Transactions ask the server directly. Other calls use the listeners' connection: if it is slow
+  // or lost, a read could return data from before the phone's last write, and a write could happen
+  // much later.
   async function transact<T>(
     path: string,
     work: (transaction: Transaction, reference: DocumentReference) => T | Promise<T>,

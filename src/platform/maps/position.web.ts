@@ -16,7 +16,10 @@ async function permission() {
   }
 }
 
-/** A browser shows its own question, and only when a position is requested. */
+/**
+ * Browsers ask in their own words, and only when a position is requested. So this requests one if
+ * the member has not decided yet.
+ */
 export async function requestLocationPermission(_: PermissionRationale): Promise<boolean> {
   const state = await permission();
   if (state !== 'prompt') return state === 'granted';

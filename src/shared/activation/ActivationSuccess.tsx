@@ -6,8 +6,8 @@ import { type AppState, dispatch } from '@/core/store/store';
 import { resetToLogin } from './resetToLogin';
 
 /**
- * The button logs in to the account that was just verified. If there is none, as after a
- * registration with Facebook, it opens the login page.
+ * The button logs in to the account whose mobile number was just verified. If no number was
+ * verified, as after a registration with Facebook, it opens the login page.
  */
 export function ActivationSuccess({ verifiedRegcode }: { verifiedRegcode?: string }) {
   const navigator = useUntypedNavigation();

@@ -41,8 +41,8 @@ export function useCardAuthentication(
   const status = useRequest(statusRequest);
   const { isFocused } = useUntypedNavigation();
   const onOutcomeShown = useRef(() => {});
-  // True from the reply to the payment until its page is opened. If the reply arrives in the
-  // background, the page opens when the member returns.
+  // Whether the web page of a new payment must still be opened. Until then, there is no status to
+  // check when the member returns to the app.
   const mustOpenPage = useRef(false);
 
   async function check({ id }: CardPayment, isAsked: boolean) {

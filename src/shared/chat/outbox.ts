@@ -122,7 +122,10 @@ const withRetryHint = (error: unknown, receiver: string) => ({
   message: `${errorText(error)}\n\nYour message to ${receiver} was not sent. Enter the regcode again to restore it.`,
 });
 
-/** The messages to send: a failed text keeps its old id, and lines added below it get a new one. */
+/**
+ * The messages to send. If the text begins with the one that failed last, that part keeps its old
+ * id, and the lines below it become a new message.
+ */
 function partsOf({ message }: OutgoingMessage, failed?: ChatMessageRecord): ChatMessageRecord[] {
   if (!failed || !`${message.message}\n`.startsWith(`${failed.message}\n`)) return [message];
   const { messageId, message: text } = failed;

@@ -1,7 +1,7 @@
 import { settings } from '@/core/settings.generated';
 
 export type Contacts = {
-  /** The thread id of a Messenger page. */
+  /** The id that opens a chat in the Messenger app: `fb-messenger://user-thread/<id>`. */
   messenger: string;
   phone: string;
   email: string;

@@ -35,8 +35,9 @@ type Props<List extends FieldList> = {
   people: readonly Person<List>[];
   clearErrors?: FormSettings<unknown>['clearErrors'];
   /**
-   * Key of the ID field. If set, a message above the button says what is missing in the last
-   * invalid form.
+   * Key of the field for the photo of an ID. If set, invalid forms cause a message above the
+   * button: it asks for the photo if the lowest of these forms lacks only that, and otherwise for
+   * all details.
    */
   idKey?: string;
   /** Another form that the button also validates. Pass its element as `children`, or as `below`. */

@@ -75,7 +75,7 @@ const name = {
 
 export const dayField = { kind: 'date', icon: 'calendar', format: 'YYYY/MM/DD' } as const;
 
-/** [2, 12] means from the 2nd to the 12th birthday; 0 means no limit. */
+/** [2, 12] means from the 2nd to the 12th birthday, both included; 0 means no limit. */
 export type AgeRange = readonly [least: number, most: number];
 
 export const commonPassengerFields = (type: PassengerType, [minAge, maxAge]: AgeRange) =>

@@ -31,7 +31,7 @@ export const readAirports = (list: ListedAirport[]): Airport[] =>
     }))
     .filter(({ Code }) => Code);
 
-/** The reports portal needs no login. */
+/** Airports come from the reports portal, which needs no login. */
 const airportSender = <Body>(
   path: (body: Body) => string,
   listIn: (reply: never) => unknown = (reply) => reply,
@@ -45,7 +45,7 @@ const airportSender = <Body>(
   read: (data) => data as Airport[],
 });
 
-/** The portal lists Idaho as "Idaho)". */
+/** The portal expects "Idaho)" instead of "Idaho". */
 export const airportsPath = (country: string) =>
   `intl_airports3?country=${encodeURIComponent(country === 'Idaho' ? 'Idaho)' : country)}`;
 

@@ -1,6 +1,6 @@
 export type Region = { id: string; name: string };
 
-/** Negros is split between regions VI and VII, as in the province codes. */
+/** A province's code starts with its region's id, so Negros is still in regions VI and VII. */
 export const regions: Region[] = [
   ['13', 'NATIONAL CAPITAL REGION (NCR)'],
   ['14', 'CORDILLERA REGION (CAR)'],

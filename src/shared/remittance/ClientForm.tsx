@@ -17,7 +17,7 @@ type Props = {
   onRegistered: (client: RemittanceClient) => void;
 };
 
-/** Registers a sender or a beneficiary as a `RemittanceClient`, also for Western Union. */
+/** Registers a sender or a beneficiary. Cebuana and Maya have forms of their own. */
 export function ClientForm({ party, fields, mobilePrefix = '', onRegistered }: Props) {
   const form = useForm<FieldList>(fieldsOf(party, fields));
   const add = useRequest(remittanceClientRequests.addClient);

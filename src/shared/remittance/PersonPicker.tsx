@@ -44,13 +44,13 @@ type Props<Person> = {
   search: PersonSearch<Person>;
   resultsTitle?: string;
   titleBeforeSearch?: string;
-  /** Link to a registration, right of the title. */
+  /** Link to register a new person, right of the results' title. */
   link?: Link;
   row: (person: Person) => ListRowContent;
   /** People with the same id are selected together; a person without an id is selected alone. */
   idOf: (person: Person) => unknown;
   missingMessage: string;
-  /** Replaces the label "Next"; the button is then shown from the start. */
+  /** Replaces the label "Next". The button is then shown even before a search. */
   label?: string;
   onNext: (person: Person) => void;
   /** True while the action that "Next" started is running. */

@@ -16,7 +16,7 @@ type Props<Body, Reply> = {
   body: (number: string) => NoInfer<Body>;
   /** If set, refusals are shown in an alert, like other errors, instead of below the field. */
   errorsAsAlert?: boolean;
-  /** `found` is undefined if the search failed. */
+  /** `found` is undefined if nothing was found or the request failed. */
   onFound: (found: Found<NoInfer<Reply>> | undefined) => void;
 };
 

@@ -39,8 +39,8 @@ export const idFields = (types: readonly IdTypeOption[]) =>
   }) as const;
 
 /**
- * The fields of most forms for `payoutIdService`: the number is not filtered, and an expiry date is
- * always required.
+ * The fields of most ID forms for payouts, Western Union and Maya. Unlike those of `idFields`, they
+ * accept any characters in the number and always require an expiry date.
  */
 export function payoutIdFields(types: readonly IdTypeOption[]) {
   const { type, number, expiry, photo } = idFields(types);

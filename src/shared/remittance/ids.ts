@@ -13,7 +13,7 @@ export const fetchIdTypes = action<undefined, { T_DATA?: IdType[] }>(
   { sign: 'session' },
 );
 
-/** Uploads the photo of a sender's ID; registrations refer to it by `kycLink`. */
+/** Uploads the photo of a sender's ID. Registrations send its path, which `kycLink` returns. */
 export const kycUpload = upload('/src/upload/kyc/remittance', {
   name: 'DepositSlip.png',
   requiredInReply: ['filename'],

@@ -28,7 +28,10 @@ type Market = {
   plansField: 'P' | 'D';
   /** With ['brand_id', 'id'], a plan belongs to the card type whose `id` is its `brand_id`. */
   joinFields: [keyof Voucher, keyof CardType];
-  /** The list of plans rounds the price. Other pages show a `unit_price` as the server wrote it. */
+  /**
+   * The field with a plan's price. The list of plans rounds it. Other pages format an `amount` as
+   * money, but show a `unit_price` as the server sent it.
+   */
   priceField: 'amount' | 'unit_price';
   /** Hides the price in the list of plans and on the summary. */
   hidesPrice?: boolean;
@@ -131,7 +134,7 @@ const tabTitles = (names: string[]) =>
     return before ? `${name} (${before + 1})` : name;
   });
 
-/** The `joinFields` are compared strictly: the text "4" is not the number 4. */
+/** Matches plans with card types by `joinFields`, where the text "4" is not the number 4. */
 export function groupByCardType(market: Market, set: PlanSet = {}) {
   const { singleCardType, brandField, plansField, joinFields, priceField, hidesPrice } = market;
   const plans = hidesPrice

@@ -15,7 +15,7 @@ export type CardType = Partial<
     Record<'id' | 'telcoid' | 'telco', Key>
 >;
 
-/** A plan. Each market sends only some of these fields. */
+/** A plan. For each market, such as "QATAR", the server sends only some of these fields. */
 export type Voucher = Partial<
   Record<'productname' | 'description' | 'productcode' | 'plancode' | 'currency', string> &
     Record<'id' | 'item_code' | 'telcoid' | 'brand_id', Key> &

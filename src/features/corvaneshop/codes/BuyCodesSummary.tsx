@@ -27,7 +27,8 @@ export function BuyCodesSummary({ item, total }: { item: BuyCodesOrder; total: n
     onSuccess() {
       const message = `${messageStart}${EMAIL} and ${item.client_email}${messageEnd}`;
       const notice = { title: 'Information', message };
-      // Don't lead a member who has left this page back to the paid order.
+      // If the member has left this page, "Packages" replaces it: they must not come back to a paid
+      // order.
       return isFocused()
         ? stayOnPage(notice, () => setBought(true))
         : toScreen('Packages', undefined, notice);

@@ -14,7 +14,7 @@ import type { SellerProduct } from './requests';
 
 export const NewProduct = () => <ProductForm mode="new" />;
 
-/** `origin` is set for a denied product, which is then submitted for review again. */
+/** If `origin` is set, the product was denied, and the form submits it for review again. */
 export const EditProduct = ({
   itemData,
   origin,

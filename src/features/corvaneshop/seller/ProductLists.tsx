@@ -91,7 +91,7 @@ export const SalesHistory = ({ type = -1 }: Tabbed) => (
 type GroupsProps = {
   query: QueryState;
   products: SellerProduct[];
-  /** Only "Upload Status" sets this. */
+  /** The review status of all these products. Only the page "Upload Status" sets it. */
   review?: Review;
 };
 

@@ -42,7 +42,7 @@ export function ProductSummary({ mode, data, imageURL }: Props) {
     const exit = prepare();
     const { reply, error } = await run(submissions[mode], { record: data, photo: imageURL });
     if (error) showError(error);
-    // Remove the form from the stack, so that the product can't be submitted twice.
+    // If the member has left this page, discard the form, so that they can't submit it twice.
     if (reply || isOutcomeUnknown(error)) exit.removeFlow();
     if (reply) exit.finish(toScreen('UploadSuccess', undefined, { title, message }));
   }

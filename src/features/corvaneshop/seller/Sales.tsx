@@ -96,7 +96,7 @@ function Sample({ title, link, children }: PropsWithChildren<{ title: string; li
   );
 }
 
-/** Reserves the chart's space while the chart library loads. */
+/** Shows the chart, and keeps its space free while the chart library loads. */
 function Years(chart: { height: number; monthsInView: number; horizontal?: boolean }) {
   const [width, setWidth] = useState(0);
   return (

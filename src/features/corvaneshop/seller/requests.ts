@@ -7,7 +7,7 @@ export type SellerProduct = ShopProduct & {
   category?: string;
   /** The status is 0 if the seller has taken the product off sale. */
   status?: StringOrNumber;
-  /** The status of the review. */
+  /** Whether the product is approved: "PENDING", "APPROVED" or "DENIED". */
   remarks?: string;
   /** Why the product was denied. */
   comment?: string;

@@ -21,8 +21,8 @@ import { orderOf } from './order';
 import { heading } from './plans';
 
 /**
- * Asks for the password; the payment is made on the OTP page. Without rates, the policy's own
- * premium is used.
+ * Asks for the password; the payment is made on the OTP page. If the server sends no
+ * price, the policy's own premium is charged.
  */
 export function MalayanSummary({ params: details }: { params: FormDetails }) {
   const { navigate, goBack } = useStackNavigation<'InsuranceNavigator'>();

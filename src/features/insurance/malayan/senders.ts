@@ -104,7 +104,7 @@ const proceed = jsonPost<object, unknown>(`${service}/proceed_transaction`, {
 export const purchase = mapReply(
   {
     ...proceed,
-    // The insurer's own message is in `data`.
+    // Prefer the message in `data`, which is the insurer's own.
     read(stored) {
       const reply = fieldsOf(stored) as JsonReply;
       return { ...reply, message: messageIn(reply.data) || reply.message };

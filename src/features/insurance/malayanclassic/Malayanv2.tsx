@@ -95,7 +95,8 @@ type BeneficiaryProps = {
 };
 
 /**
- * This page fetches the rates itself, so that a late reply opens nothing once the member has left.
+ * Fetches the rates here, not in `Malayanv2`: after a step back, a late reply must not open the
+ * summary.
  */
 function BeneficiaryDetails({ plan, form, set, onCancel }: BeneficiaryProps) {
   const { navigate } = useStackNavigation<'InsuranceNavigator'>();

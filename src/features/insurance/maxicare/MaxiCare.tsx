@@ -64,7 +64,8 @@ function PolicyOption(picker: OptionProps) {
 }
 
 /**
- * The price and the form's values are lost with this page, so neither can be used for another card.
+ * When the member goes back to choose another card, this page forgets the price and the entered
+ * values.
  */
 function AssuredDetails({ card, onCancel }: { card: HealthCard; onCancel: () => void }) {
   const { navigate } = useStackNavigation<'InsuranceNavigator'>();

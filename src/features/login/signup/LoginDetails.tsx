@@ -10,7 +10,7 @@ import type { SentCode, SignupStep } from './form';
 import { OtpCheck } from './OtpCheck';
 import { requests } from './requests';
 
-/** A dealer's number, such as "09171234567" or, if it is foreign, "+6581234567". */
+/** The mobile number of a new dealer account: "09171234567" or, if foreign, "+6581234567". */
 export const numberForService = ({ prefix, mobile }: MobileDetails) =>
   prefix === '+63' ? `0${mobile}` : prefix + mobile;
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
 import { Txt } from '@/components/basics/Txt';
 
-/** A greeting that continues to the login at once. */
+/** A greeting that opens the login by itself, before anyone can read it. */
 export function MainPage({ next }: { next: () => void }) {
   useLayoutEffect(next);
   return (

@@ -38,7 +38,8 @@ const network = {
 };
 
 /**
- * Sending an OTP is a `check`, too, so that its reply is ignored once the member has left the step.
+ * Requests that send an OTP use `check` too, because it ignores the reply once the member has left
+ * the step.
  */
 export const { reducer: signup, requests } = defineRequests('login', {
   newRegUsernameValidation: check(usernameCheck),

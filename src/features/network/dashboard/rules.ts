@@ -87,7 +87,7 @@ const lines: Record<string, Line[] | undefined> = {
   group_sales: purchase,
 };
 
-/** A reply without `regcode` has no details. */
+/** Returns the labelled details of a record. A reply without `regcode` has no record. */
 export const responseData = (action: string, body: Fields = {}) =>
   body.regcode
     ? (lines[action] ?? []).map(

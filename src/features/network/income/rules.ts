@@ -1,6 +1,6 @@
 import { toCentavos } from '@/core/money';
 
-/** Income that can be transferred to the wallet, with label and field of two balances to show. */
+/** Income that can be transferred to the wallet. Each balance has a label and the reply's field. */
 export const incomes = {
   network: {
     payout_type: 1,

@@ -4,7 +4,7 @@ import type { Fields } from '../requests';
 
 type Category = readonly [tile: string, picture: PictureName, tab: string, action: string];
 
-/** Report categories by route name. Each has a tab, and a tile in the menu. */
+/** The categories of each report, by route name. Each has a tab, and a tile in the menu. */
 export const reportGroups = {
   MyPointsItem: [
     ['Network Points', 'points', 'Network Points', 'my_network_points'],

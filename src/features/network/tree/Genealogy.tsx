@@ -31,9 +31,7 @@ export function Genealogy() {
   const [top, ...above] = trail;
   const tree = treeOf(members, top);
 
-  /**
-   * Shows the tree of the first member in `next`. The old tree stays until the new one has arrived.
-   */
+  /** `next[0]` is the top of the new tree. The old tree stays until the new one has arrived. */
   async function showTree(next: Trail) {
     setViewed(undefined);
     const members = await genealogy.send({ regcode: next[0] });

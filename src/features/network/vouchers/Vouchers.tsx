@@ -57,8 +57,8 @@ export function Vouchers() {
     const used = !isClaim && (await receipt.send({ trackingno }));
     if (offer) navigate('Products', { voucher_id, products: recordsIn(offer.data) });
     if (used) navigate('SuccessVoucher', { response: { voucher_amount, ...used.data } });
-    // A conversion empties `search`, but not the search field, so search for the field's text
-    // again.
+    // After a conversion, the list shows all vouchers, whatever the search field contains. It
+    // follows the field again once a voucher is opened.
     if (offer || used) setSearch(text);
   }
 

@@ -77,7 +77,7 @@ export function Summary(payout: Payout) {
         fees={[['Service Charge:', rates.kzrServiceCharge, formatPhp(rates.kzrServiceCharge)]]}
         total={minusCharge(PrincipalAmount, rates.kzrServiceCharge)}
         totalLabel="Total Amount:"
-        // A foreign total has no currency, because the charge that was subtracted is in pesos.
+        // A foreign amount minus a charge in pesos is in neither currency, so show none.
         currency={SendCurrencyCode === 'PHP' ? 'PHP' : ''}
       />
       <Dialog

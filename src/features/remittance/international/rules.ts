@@ -5,7 +5,7 @@ import type { InternationalPayoutRecord, PartnerRecord } from './records';
 
 export const required = 'This Field is Required!';
 
-/** Codes and names of the partners that the remittance menu leaves out. */
+/** The remittance menu leaves out the partners with these codes or names. */
 const hiddenPartners = [
   'P0146',
   'P0236',

@@ -23,8 +23,8 @@ type Props = {
   service: Service;
   claim: Claim;
   /**
-   * Lists the beneficiary's IDs for this birth date. It is a route parameter, because the page that
-   * registers a new ID sets it, too.
+   * The birth date by which the beneficiary's IDs are looked up. It is a route parameter, so that
+   * the page that registers a new ID can set it, too.
    */
   listedFor?: string;
 };

@@ -30,12 +30,12 @@ const unrecorded = 'Your booking may not be complete yet. Please complete or can
 
 type Props = {
   rider: PlacedOrder;
-  /** Shown once the booking is completed or cancelled. */
+  /** The order form, shown once the member has paid for this booking or cancelled it. */
   children: ReactNode;
 };
 
 /**
- * Lets the member complete or cancel a booking whose rider is coming, although Corvane's server may
+ * Asks the member to complete or cancel a booking: its rider is coming, but Corvane's server may
  * have no record of it.
  */
 export function BookedRider({ rider, children }: Props) {

@@ -6,7 +6,7 @@ import { useRequestState } from '@/core/requests/useRequest';
 import { type CourierTransactionRecord, requests } from '../requests';
 
 type Options = {
-  /** Returns true if the list need not be fetched again. */
+  /** The list is fetched again and again until this returns true. */
   until?: (records: CourierTransactionRecord[]) => boolean;
   /** Called if the first fetch fails; later failures are silent. */
   onError?: (error: ApiError) => void;

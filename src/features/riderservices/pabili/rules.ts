@@ -14,7 +14,7 @@ export type PriceKeys = {
   setPurchaseEnable: boolean;
 };
 
-/** Without a driving distance, `totalKm`, `standardFare` and `totalPrice` are NaN. */
+/** Without a driving distance, the fare and the total are NaN, which `orZero` shows as 0. */
 export function getComputation(keys: PriceKeys) {
   const { selectVehicle: vehicle, getDistance = Number.NaN, setAddressStop: stops } = keys;
   const totalKm = (getDistance / 1000).toFixed(1);

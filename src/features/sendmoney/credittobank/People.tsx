@@ -61,7 +61,8 @@ export function BeneficiaryForm() {
 }
 
 /**
- * After a registration (`form`), "Continue" returns to the search; otherwise it goes back one page.
+ * `form` is true right after a registration: "Continue" then returns to the search, otherwise to
+ * the previous page.
  */
 export function SenderRecord({ sender, form }: Pick<Parties, 'sender'> & { form: boolean }) {
   const { popTo } = useStackNavigation<'SendMoneyNavigator'>();

@@ -11,7 +11,7 @@ const specialGroup = 'ZIVIZUDORU';
 
 export const isSpecial = (bank?: ActiveBank) => bank?.group === specialGroup;
 
-/** Details about the sender that only the special banks need. */
+/** Details about the sender that only the banks of `specialGroup` need. */
 type SenderDetails = Partial<
   Record<
     'birthplace' | 'work' | 'sourceOfFund' | 'id1' | 'idtype1' | 'idCategory' | 'country',

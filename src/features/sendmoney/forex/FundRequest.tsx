@@ -23,7 +23,7 @@ const accountField = {
   filter: Validators.numberWithLetters,
 } as const;
 
-/** Moves money out of one of the member's currency funds to another account. */
+/** Moves money from one of the member's currency funds to another Corvane account. */
 export function FundRequest({ fund }: { fund: FundName }) {
   const { currency, name, tag, position, request, check: otp, maxLength = 8 } = funds[fund];
   const wallets = useSelector(selectWallets);

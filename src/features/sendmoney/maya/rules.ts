@@ -42,7 +42,10 @@ export const holderOf = (sender: MayaSender): IdHolder => ({
   birthdate: sender.birthDate,
 });
 
-/** `id` is the sender's, `senderId` the document's; `totalAmount` does not include the charge. */
+/**
+ * `id` identifies the sender, and `senderId` the sender's identity document. `totalAmount` does not
+ * include the charge.
+ */
 export const transferBody = ({
   sender,
   beneficiary,

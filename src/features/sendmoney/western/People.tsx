@@ -92,9 +92,7 @@ export function BeneficiaryForm({ sender }: WithSender) {
   );
 }
 
-/**
- * After a registration (`form`), "Continue" returns to the search; otherwise it goes back one page.
- */
+/** `form`: the sender was just registered, so a button "Continue" leads back to the search. */
 export function SenderRecord({ sender, form = true }: WithSender & { form?: boolean }) {
   const { popTo } = useStackNavigation<'SendMoneyNavigator'>();
   const toSearch = () => popTo('WesternUnion');

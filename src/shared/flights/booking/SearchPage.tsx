@@ -15,13 +15,16 @@ type Props = {
   tabs: readonly Tab[];
   /** First line of the note, above the fees. */
   firstLine?: string;
-  /** The numbered lines of the note. `pesos` is the fee for each passenger and direction. */
+  /**
+   * The fees in the note. `line` is the number shown before the fee, and `pesos` the fee for each
+   * passenger and direction.
+   */
   fees: readonly { line: number; pesos: number; of: 'REFUND' | 'REBOOK' }[];
   /** The button spins until the returned promise settles. */
   onSearch: (search: Search) => unknown;
 };
 
-/** The page opens with a note about the fees for refunds and rebookings. */
+/** When the page opens, a dialog shows the fees for refunds and rebookings. */
 export function SearchPage({ settings, tabs, firstLine, fees, onSearch }: Props) {
   const [tab, setTab] = useState<Tab>('One-way');
   const [isNoteOpen, setNoteOpen] = useState(true);

@@ -39,7 +39,10 @@ export const returnTrip = ({ origin, destination, ...trip }: Trip): Trip => ({
 
 export type PriceTotals = { barefare: number; taxfee: number; total: number };
 
-/** Baggage lists for the onward (`OB`) and the return trip (`RB`); see `baggageOptions`. */
+/**
+ * Baggage options from the server for the onward (`OB`) and the return trip (`RB`), as texts that
+ * `passengerRecords.ts` reads.
+ */
 export type BaggageLists = { OB?: string[]; RB?: string[] };
 
 /**

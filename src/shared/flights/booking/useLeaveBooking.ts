@@ -4,7 +4,8 @@ import type { BookingConfig } from './booking';
 
 /**
  * Leaves a booking and removes its screens from the stack. A target screen that is still open keeps
- * its state; otherwise, as after a search from a ticket, a new one opens.
+ * its state; otherwise a new one opens, such as the search page if the booking began with "Search
+ * New Flight" on a ticket.
  */
 export function useLeaveBooking({ landing, search }: BookingConfig['routes']) {
   const stack = useUntypedNavigation();

@@ -16,7 +16,7 @@ type Props = Pick<ListProps<IssuedTicket>, 'onPress' | 'isSelected'> & {
   tickets: readonly IssuedTicket[];
   query: QueryState;
   tabs: readonly TicketTab[];
-  /** Returns a `TicketItem` or another `TicketCard`. */
+  /** Returns the ticket's card: a `TicketItem`, or a `TicketCard` with other contents. */
   renderRow: (ticket: IssuedTicket) => ReactElement;
   footer?: ReactNode;
   /** Set this for a screen with a white header. */
