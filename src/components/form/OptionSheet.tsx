@@ -71,9 +71,11 @@ function Sheet<T extends Option>({
 }: OptionSheetProps<T>) {
   const hasSearch = searchLabel !== undefined || options.length > maxOptionsWithoutSearch;
   const { bottom } = useSafeAreaInsets();
-  const low = collapsedHeight + (hasSearch ? 52 : 0) + bottom;
-  const content =
-    83 + options.length * (options.some(optionDetail) ? rowWithDetailHeight : rowHeight) + bottom;
+  const aroundRows = (hasSearch ? 52 : 0) + bottom;
+  const low = collapsedHeight + aroundRows;
+  const rowsHeight =
+    options.length * (options.some(optionDetail) ? rowWithDetailHeight : rowHeight);
+  const content = 83 + rowsHeight + aroundRows;
   const highest = useWindowDimensions().height - 100;
   const height = Math.min(highest, Math.max(content, low));
   const { isHigh, raise, isDragging, transform, handlers, headerHandlers } = useSheetDrag(
