@@ -100,6 +100,21 @@ flow('raises a sheet of options by its header', {}, async (window) => {
   await app.scroll('Who was your first teacher?', 10);
 });
 
+flow('raises a sheet of options again for another search', {}, async (window) => {
+  const { app } = window;
+  await openForm(window);
+  await app.press('Fields');
+  await app.press('Country code');
+  await app.type('Search Country', 'united');
+  await app.see('United Arab Emirates');
+  await app.drag('Select Country', { y: 200 });
+  // This raises the sheet only if the drag has taken the focus from the field.
+  await app.type('Search Country', 'united a');
+  await app.scroll('United Arab Emirates', 10);
+  await app.press('United Arab Emirates');
+  await app.see('+971');
+});
+
 const needsDragging = { needsBrowser: 'dragging' };
 
 flow('drags a sheet of options up and down', needsDragging, async (window) => {

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Animated, type GestureResponderEvent } from 'react-native';
+import { Animated, type GestureResponderEvent, Keyboard } from 'react-native';
 import { animateTo } from '@/platform/animateTo';
 
 /**
@@ -13,6 +13,8 @@ export function useSheetDrag(range: number) {
   const startY = useRef(0);
   const [isDragging, setDragging] = useState(false);
   const settle = (high: boolean) => {
+    // Above the keyboard, a low sheet would show little more than its header.
+    if (!high) Keyboard.dismiss();
     setDragging(false);
     setRaised(high);
     animateTo(down, high ? 0 : 1);
