@@ -65,9 +65,10 @@ test('the store has the state of every request', () => {
     .map(([name]) => name);
   // The store does not keep the state of this one request.
   const expected = ['sendmoney/corvaneToMayaConfirm'];
-  expect(missing, "add their reducer to src/slices.ts or to the feature's slice.ts").toEqual(
-    expected,
-  );
+  expect(
+    missing,
+    "add their reducer to src/slices.ts, under the first argument of `defineRequests`, or to the feature's slice.ts",
+  ).toEqual(expected);
 });
 
 test.each(exceptQueries)('%s does not count an unclear reply as a success', async (_, row) => {

@@ -1,5 +1,5 @@
 import { expect, flow } from '../core/flow';
-import { confirmWithOtp } from '../core/steps';
+import { confirmWithOtp, expectAlert } from '../core/steps';
 
 flow('converts wallet money to load fund', {}, async ({ app, server }) => {
   await app.open('BuyloadNavigator/Regular');
@@ -19,8 +19,7 @@ flow('converts wallet money to load fund', {}, async ({ app, server }) => {
   await app.press('Next');
   await app.type('Transaction Password', 'Secret#1');
   await confirmWithOtp(app, 'Confirm and Convert');
-  await app.see('Insufficient balance.');
-  await app.press('OK');
+  await expectAlert(app, 'Insufficient balance.');
   await app.press('Back');
 
   await app.type('Amount', '300.10');

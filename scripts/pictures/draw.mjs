@@ -24,7 +24,8 @@ export const svg = (box, body, more = '') =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${box}"${more}>${body}</svg>`;
 
 function icon(name) {
-  if (!icons[name]) throw new Error(`The Phosphor icons have no "${name}"`);
+  if (!icons[name])
+    throw new Error(`node_modules/@iconify-json/ph/icons.json has no icon "${name}"`);
   return icons[name].body;
 }
 

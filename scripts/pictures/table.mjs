@@ -1,5 +1,5 @@
-// What each picture key shows, except for the larger pictures in scenes.mjs. Icons have their
-// Phosphor names; "@90" turns an icon clockwise.
+// What each picture key shows, except for the larger pictures in scenes.mjs. The names of icons are
+// those in `@iconify-json/ph/icons.json`; "@90" turns an icon clockwise.
 
 /** Icons of controls and fields, in one colour so that a screen can tint them. */
 export const lineIcons = {

@@ -24,7 +24,10 @@ test("the sandbox's serviceFlags.ts has every flag that a tile needs", () => {
 
 test('accessLevel.ts allows every tile if all flags are set', () => {
   const flags = Object.fromEntries(serviceFlags.map((flag) => [flag, true]));
-  expect(checkedNames.filter((name) => !AccessLevel(name, flags))).toEqual([]);
+  const hidden = checkedNames.filter((name) => !AccessLevel(name, flags));
+  expect(hidden, 'add these names to accessLevel.ts, and their flags to serviceFlags.ts').toEqual(
+    [],
+  );
 });
 
 /** The tiles that `accessLevel.ts` opens for every account. Add a new one here, too. */
