@@ -26,7 +26,7 @@ export const courierStop = (stop: Stop): CourierStop => ({
   remarks: [stop.instructions.trim(), stop.landmark.trim()].filter(Boolean).join('; '),
 });
 
-/** Only the first failed check is shown. "(N)" stands for the number of the drop-off. */
+/** Only the first failed check is shown. "(N)" becomes the number of the drop-off. */
 const checks: [
   isValid: (stop: Stop) => unknown,
   pickup: string,
