@@ -23,7 +23,7 @@ export type AfterPayment = OutcomeMessage &
  * For a `show` that opens a page outside the app. If the app or the session ends before `until` has
  * settled, the member reads `message` at the next start or login.
  */
-export type ExternalPage = { message: string; until: Promise<unknown> };
+type ExternalPage = { message: string; until: Promise<unknown> };
 
 export type NewReceipt = ReceiptRecord & { newTransaction?: RouteWithoutParams | NavigatorName };
 

@@ -9,7 +9,7 @@ type Route = State['routes'][number];
  * A flow: the screens of one order, up to the page `routeKey`. It starts above the last hub, a menu
  * or list whose route has `hub: true`.
  */
-export type ScreenFlow = { navigator: string; routeKey: string; routeNames: string[] };
+type ScreenFlow = { navigator: string; routeKey: string; routeNames: string[] };
 
 export type RemoveFlowOptions = { evenIfOpen?: boolean };
 

@@ -5,7 +5,6 @@ import {
   getCityMunByProvince,
   getProvincesByRegion,
   provinces,
-  ZipCodeLookup,
 } from '@/shared/places/places';
 import { birthDate, birthDay, countdownSeconds, isInOval, kycLevelOf, nextCount } from './rules';
 
@@ -68,11 +67,7 @@ test('every town and barangay belongs to a listed province', () => {
 });
 
 test('towns with the same name have their own zip codes', () => {
-  const zipIn = (province: string) => {
-    const town = getCityMunByProvince(province).find(({ name }) => name === 'SAN ISIDRO');
-    return ZipCodeLookup.reverse(town?.id ?? '');
-  };
+  const zipIn = (province: string) =>
+    getCityMunByProvince(province).find(({ name }) => name === 'SAN ISIDRO')?.zip;
   expect([zipIn('1401'), zipIn('0712'), zipIn('0349')]).toEqual(['2809', '6345', '3106']);
-  expect(ZipCodeLookup.find('6345')).toEqual(['SAN ISIDRO']);
-  expect(ZipCodeLookup.find('0000')).toBeNull();
 });

@@ -1,4 +1,5 @@
-// Requests that no screen sends. The body's `actionId` names the server's method.
+// Requests that the server accepts, but that no screen sends yet. The body's `actionId` names the
+// server's method.
 import type { ActionBody, ActionReply, ActionReplyBody } from '@/core/api/actionApi';
 import { sendAndCheck } from '@/core/requests/checkReply';
 import { action } from '@/core/requests/senders';

@@ -62,7 +62,7 @@ export function passengerSlots({
   );
 }
 
-export const titlesOf = (type: PassengerType) =>
+const titlesOf = (type: PassengerType) =>
   type === 'C' || type === 'I' ? ['Miss', 'Mstr'] : ['Mr', 'Ms'];
 
 /** Tickets allow only the letters a to z and spaces in names. */

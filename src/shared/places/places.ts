@@ -25,12 +25,3 @@ export const getCityMunByProvince = (code?: string) =>
 
 export const getBarangayByMun = (code = ''): Barangay[] =>
   (barangays.get(code)?.split('|') ?? []).map((name) => ({ name, city_code: code }));
-
-export const ZipCodeLookup = {
-  find(zip: string) {
-    const found = city_mun.filter((town) => town.zip === zip).map(({ name }) => name);
-    return found.length > 0 ? found : null;
-  },
-  /** Takes the town's id, because many towns share a name. */
-  reverse: (id: string) => city_mun.find((town) => town.id === id)?.zip || null,
-};
