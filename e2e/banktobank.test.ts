@@ -218,7 +218,7 @@ flow('shows a rejection that arrives after the logout', {}, async ({ app, server
   await server.releaseRequests();
   await fill(app, { Username: member.username, 'Enter your password': member.password });
   await app.press('Sign In');
-  await app.see('Your last payment', 'Transaction Failed (Error Code 1234)');
+  await app.see('Your last transaction', 'Transaction Failed (Error Code 1234)');
 });
 
 flow('does not ask for a registration when a search fails', {}, async ({ app, server }) => {

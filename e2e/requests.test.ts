@@ -30,16 +30,19 @@ flow('shows the outcome of a payment after a logout', newPhone, async ({ app, se
   await app.see('Login');
   await server.releaseRequests();
   await app.type('Username', member.username);
-  await app.seeNot('Your last payment');
+  await app.seeNot('Your last transaction');
   await app.type('Enter your password', member.password);
   await app.press('Sign In');
   await app.see('Sms Verification');
-  await app.seeNot('Your last payment');
+  await app.seeNot('Your last transaction');
   await app.type('Enter authentication code', '123456');
   await app.press('Verify');
   await dismissAlert(app, 'Successfully activated!');
   await app.press('Sign In');
-  await app.see('Your last payment', 'Buy load, PHP 10.00: It was accepted. Transaction No. CV1.');
+  await app.see(
+    'Your last transaction',
+    'Buy load, PHP 10.00: It was accepted. Transaction No. CV1.',
+  );
 });
 
 flow('buys again after an earlier purchase has failed', {}, async ({ app, server }) => {

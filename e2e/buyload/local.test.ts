@@ -271,7 +271,7 @@ flow('shows the outcome after the member has left the payment', {}, async ({ app
   await server.releaseRequests();
   await app.see('Transaction No.');
   await app.reload();
-  await dismissAlert(app, 'Your last payment', 'Buy load completed!');
+  await dismissAlert(app, 'Your last transaction', 'Buy load completed!');
 
   await server.interceptNext({ path: order, delay: 'untilReleased' });
   await fill(app);
@@ -283,7 +283,7 @@ flow('shows the outcome after the member has left the payment', {}, async ({ app
   await server.releaseRequests();
   await app.reload();
   await app.see('Search services');
-  await app.seeNot('Your last payment');
+  await app.seeNot('Your last transaction');
 
   // The purchase that the restart interrupted blocks the next one for three minutes.
   await app.advanceTime(180);

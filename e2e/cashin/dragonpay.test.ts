@@ -38,7 +38,11 @@ flow('pays through a channel', { member: { email } }, async ({ app, server }) =>
   for (const forged of [cheaper, withNewDigest]) expect((await fetch(forged)).status).toBe(400);
 
   await app.reload();
-  await dismissAlert(app, 'Your last payment', /If you have already paid.* "Recent Transaction"/);
+  await dismissAlert(
+    app,
+    'Your last transaction',
+    /If you have already paid.* "Recent Transaction"/,
+  );
   await openHub(app);
   await app.press('Recent Transaction');
   await app.see('Current Page: 1/2', String(txnid));

@@ -32,7 +32,7 @@ flow('pays with Visa through Wenzopay', {}, async (window) => {
   await app.see('10,500.00');
   await app.reload();
   await app.see('10,500.00');
-  await app.seeNot('Your last payment');
+  await app.seeNot('Your last transaction');
 });
 
 flow('pays from an e-wallet within two minutes', {}, async (window) => {
@@ -118,7 +118,11 @@ flow('pays by card after the address forms', {}, async (window) => {
   await app.pressOnWebPage('Pay');
   await expect.poll(() => walletBalance(server)).toBe(10_250);
   await app.reload();
-  await dismissAlert(app, 'Your last payment', /PHP 250.00: If you have already paid.* "Reports"/);
+  await dismissAlert(
+    app,
+    'Your last transaction',
+    /PHP 250.00: If you have already paid.* "Reports"/,
+  );
   const [sent] = await server.requests('/paynamics/card');
   expect(sent?.fields).toMatchObject({ billing_zip: '1201', shipping_address1: 'Blk 2, Lot #4' });
 });

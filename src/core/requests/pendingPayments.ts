@@ -107,7 +107,7 @@ async function showUnreadOutcomes() {
   const own = payments.filter((pending) => pending.state === 'untold' && pending.member === member);
   if (own.length === 0) return;
   for (const pending of own) pending.state = 'open';
-  for (const { text } of own) alert('Your last payment', text);
+  for (const { text } of own) alert('Your last transaction', text);
   await markAsRead(own);
 }
 
