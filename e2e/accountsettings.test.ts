@@ -57,7 +57,10 @@ flow('changes the transaction password', {}, async ({ app, server }) => {
   await app.type('Current Transaction Password', 'Secret#1');
   await server.interceptNext({ path: 'change_transaction_password2', drop: 'request' });
   await app.press('Next');
-  await dismissAlert(app, 'We did not get a response, so the change may already be in effect.');
+  await dismissAlert(
+    app,
+    'We did not get a clear response, so the change may already be in effect.',
+  );
   await app.press('Next');
   await app.see('Transaction password successfully changed!');
   await app.press('Close');
@@ -130,7 +133,10 @@ flow('changes the mobile number', {}, async ({ app, server, member }) => {
   await app.type('Code', '123456');
   await server.interceptNext({ path: '/validateotp', status: 200, body: '' });
   await app.press('Submit');
-  await dismissAlert(app, 'We did not get a response, so the change may already be in effect.');
+  await dismissAlert(
+    app,
+    'We did not get a clear response, so the change may already be in effect.',
+  );
   await app.press('Submit');
   await app.see('Mobile number successfully changed!');
   await app.press('Close');
@@ -165,7 +171,10 @@ flow('changes the e-mail address', {}, async ({ app, server, member }) => {
   await app.see('Incorrect code, please try again.');
   await server.interceptNext({ path: 'kzr_login/change_email_verify', status: 503 });
   await app.press('Submit');
-  await dismissAlert(app, 'We did not get a response, so the change may already be in effect.');
+  await dismissAlert(
+    app,
+    'We did not get a clear response, so the change may already be in effect.',
+  );
 
   await server.interceptNext({ path: 'kzr_login/change_email', status: 503 });
   await app.press('Resend OTP');

@@ -72,7 +72,7 @@ flow('keeps the form until the account is open', loggedOut, async (window) => {
   await fillFirstPage(window, member.username);
   await server.interceptNext({ path: '/user/register', drop: 'reply' });
   await app.press('Register');
-  await app.see('We did not get a response, so the account may have been created.');
+  await app.see('We did not get a clear response, so the account may have been created.');
   await app.press('OK');
   await app.press('Register');
   await app.see('Username already exists.');

@@ -158,7 +158,7 @@ flow(
       [{ code: 422, data: { message: 'One certificate each.' } }, /^One certificate each\.$/],
       [
         { code: 200, data: { status: 'SUCCESS', message: 'Already insured.' } },
-        /^There was an issue proceeding.* may have gone through.* Already insured\.$/,
+        /^There was an issue proceeding.* may have gone through.*"Already insured\."$/,
       ],
     ] as const) {
       await server.interceptNext({ path: purchase, body });

@@ -34,7 +34,10 @@ flow('credits a bank account once', { member: { flags: {} } }, async ({ app, ser
   for (const [body, message] of [
     [{ code: 200, message: 'Transaction has been posted' }, 'Transaction has been posted'],
     [{ code: 200, message: 'Success' }, /may have gone through/],
-    [{ code: 200, message: 'In queue.', data: { status: 'PENDING' } }, /gone through.* In queue\./],
+    [
+      { code: 200, message: 'In queue.', data: { status: 'PENDING' } },
+      /gone through.*"In queue\."/,
+    ],
     ['OK', /may have gone through/],
   ] as const) {
     await app.type('Transaction Password', 'Secret#1');

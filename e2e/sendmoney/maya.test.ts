@@ -234,7 +234,7 @@ flow('registers a Maya beneficiary and an ID', {}, async ({ app, server }) => {
   // A reply that is not JSON counts as no reply.
   await server.interceptNext({ path: 'createSmartmoneyBeneficiary', status: 200, body: 'Hello' });
   await app.press('Proceed');
-  await dismissAlert(app, 'We did not get a response');
+  await dismissAlert(app, 'We did not get a clear response');
   await app.press('Proceed');
   await dismissAlert(app, 'Beneficiary Successfully Added!');
   await pick(app, 'Search Beneficiary', 'Joy');

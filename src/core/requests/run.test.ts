@@ -3,6 +3,7 @@ import { networkError, serverError } from '@/core/api/http';
 import { createReducer, joinReducers, LOGOUT } from '@/core/store/reducers';
 import { STORAGE_LOAD, StateStorage } from '@/core/store/saving';
 import { createAppStore, getState } from '@/core/store/store';
+import { joinWords } from '@/core/text';
 import { run } from './run';
 import {
   defineRequests,
@@ -99,7 +100,10 @@ const fails = (error: unknown) => () => Promise.reject(error);
 const busy = { code: 503, message: 'Busy' };
 const unknown = (serverMessage = '') => ({
   code: 'E_UNKNOWN',
-  message: [unknownPaymentMessage, serverMessage].filter(Boolean).join(' '),
+  message: joinWords(
+    unknownPaymentMessage,
+    serverMessage && `The server replied: "${serverMessage}"`,
+  ),
 });
 
 test.each([
@@ -142,7 +146,10 @@ test('a request with an unknownOutcomeMessage runs only once at a time', async (
   for (const code of [202, 408, 500]) {
     const next = run(requests.register, 'y');
     openRequests.at(-1)?.({ ...busy, code });
-    expect((await next).error).toMatchObject({ code: 'E_UNKNOWN', message: 'Look there. Busy' });
+    expect((await next).error).toMatchObject({
+      code: 'E_UNKNOWN',
+      message: 'Look there. The server replied: "Busy"',
+    });
   }
 });
 

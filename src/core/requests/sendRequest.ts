@@ -38,7 +38,10 @@ function toFailure(
       error: {
         ...error,
         code: unknownCode,
-        message: joinWords(unknownOutcomeMessage, error.mayHaveActed),
+        message: joinWords(
+          unknownOutcomeMessage,
+          error.mayHaveActed && `The server replied: "${error.mayHaveActed}"`,
+        ),
       },
     };
   return { error: withoutNulls(error) };

@@ -47,7 +47,10 @@ test.each([
   const { error } = await sendBy(send, {}, payment);
   expect(error).toMatchObject({
     code: 'E_UNKNOWN',
-    message: joinWords(unknownPaymentMessage, serverMessage),
+    message: joinWords(
+      unknownPaymentMessage,
+      serverMessage && `The server replied: "${serverMessage}"`,
+    ),
   });
   expect((await sendBy(send)).error?.message).toBe(serverMessage || serverError.message);
 });

@@ -78,7 +78,7 @@ export const request = <Body, Reply>(
 });
 
 export const unknownPaymentMessage =
-  'We did not get a response, so this payment may have gone through. Please refresh "Reports" and check it before you pay again.';
+  'We did not get a clear response, so this payment may have gone through. Please refresh "Reports" and check it before you pay again.';
 
 /**
  * Until a reply or the timeout, the member can't send the same request again, unless its `lockKey`

@@ -22,7 +22,7 @@ const changePassword = (method: string) =>
  * old values, such as the password.
  */
 const unknownOutcomeMessage =
-  'We did not get a response, so the change may already be in effect. Please check before you try again.';
+  'We did not get a clear response, so the change may already be in effect. Please check before you try again.';
 
 /** A reply without `ID` is an error: the OTP could not be verified without it. */
 const changeEmail: Sender<Addresses, { ID: string }> = {

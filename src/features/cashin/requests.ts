@@ -106,8 +106,10 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
         },
       },
     ),
+    successMessage: () =>
+      'Your deposit is being processed. Your fund will be credited once payment is confirmed.',
     unknownOutcomeMessage:
-      'We did not get a response, so your deposit may have been submitted. Please contact customer care before you submit it again.',
+      'We did not get a clear response, so your deposit may have been submitted. Please contact customer care before you submit it again.',
   }),
 
   FetchDragonpayServices: query({
@@ -140,7 +142,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
     },
     successMessage: () => notPaid.message,
     unknownOutcomeMessage:
-      'We did not get a response. This cash in may appear as pending in "Recent Transaction", but you have not paid anything.',
+      'We did not get a clear response. This cash in may appear as pending in "Recent Transaction", but you have not paid anything.',
   }),
   FetchTransHistory: query({
     key: 'FetchTransHistoryResponse',

@@ -146,7 +146,7 @@ export const { reducer: shopRequests, requests } = defineRequests('corvaneshop',
   }),
   MLMPayout: payment({
     ...keyAndType('MLMPayout', 'FETCH_MLM_PAYOUT'),
-    unknownOutcomeMessage: `We did not get a response, so this order may have gone through. Before you order again, ${findPurchases}`,
+    unknownOutcomeMessage: `We did not get a clear response, so this order may have gone through. Before you order again, ${findPurchases}`,
     successMessage: ({ TN }) =>
       `${joinWords('It was accepted.', TN && `Transaction No. ${TN}.`)} To see it, ${findPurchases}`,
     send: orderAndUpdateCart,

@@ -116,7 +116,7 @@ export const { reducer: hotel, requests } = defineRequests('hotel', {
     type: 'POST_BOOKING',
     clearOnStart: true,
     keepNulls: true,
-    unknownOutcomeMessage: `We did not get a response, so your room may be booked. Before you try again, ${contactDesk}`,
+    unknownOutcomeMessage: `We did not get a clear response, so your room may be booked. Before you try again, ${contactDesk}`,
     successMessage: () => `Your room is booked but not paid yet. To pay for it, ${contactDesk}`,
     send: supplier<{ booking_id?: string }, Booking>('Post Book', (booking) => booking, 'payment'),
   }),
@@ -141,7 +141,7 @@ export const { reducer: hotel, requests } = defineRequests('hotel', {
     type: 'HOTEL_TRANSPASS_VALIDATION',
     clearOnStart: true,
     unknownOutcomeMessage:
-      'We did not get a response, so this payment may have gone through. Before you pay again, search for "Hotel" and press the one under "Partner hotel bookings".',
+      'We did not get a clear response, so this payment may have gone through. Before you pay again, search for "Hotel" and press the one under "Partner hotel bookings".',
     send: post<{ transpass: string; client_ref?: string }, unknown>('transpass_validation'),
   }),
   FetchHotelsTransactions: query({

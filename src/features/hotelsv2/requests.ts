@@ -86,7 +86,7 @@ const findBookings =
   'search for "Hotel", press the one under "Hotels online" and then "Bookings", the icon at the upper right.';
 
 const unknownOutcome = (what: string) =>
-  `We did not get a response, so ${what}. Before you try again, ${findBookings}`;
+  `We did not get a clear response, so ${what}. Before you try again, ${findBookings}`;
 
 type Cancellation = { status?: string };
 

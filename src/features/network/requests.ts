@@ -52,7 +52,7 @@ const voucherGet = <Data>(path: string, field: string) =>
   );
 
 const unknownOutcomeMessage =
-  'We did not get a response, so your voucher may have been used. Please check its status in "My Vouchers".';
+  'We did not get a clear response, so your voucher may have been used. Please check its status in "My Vouchers".';
 
 type VoucherBody = { voucher_id?: string };
 
@@ -61,7 +61,7 @@ export const describeVoucher = ({ voucher_id }: VoucherBody) => joinWords('Vouch
 const voucherUse = <Body extends VoucherBody>(path: string) => ({
   description: describeVoucher,
   successMessage: () => 'Your voucher has been used. You can see its status in "My Vouchers".',
-  unknownOutcomeMessage: unknownOutcomeMessage,
+  unknownOutcomeMessage,
   send: jsonPost<Body, unknown>(`/voucher/${path}`, { autoFields: ['regcode'] }),
 });
 

@@ -96,7 +96,7 @@ export const { reducer: portfolio, requests } = defineRequests('portfolio', {
     }),
     // Send the member to the list of bids, because the wallet's report doesn't contain them.
     successMessage: () => `Your bid was submitted. To see it, ${findBids}`,
-    unknownOutcomeMessage: `We did not get a response, so this bid may have gone through. Before you bid again, ${findBids}`,
+    unknownOutcomeMessage: `We did not get a clear response, so this bid may have gone through. Before you bid again, ${findBids}`,
   }),
   RavenholtPropertyGetWallet: query({
     key: 'RavenholtPropertyGetWalletResponse',

@@ -73,7 +73,7 @@ const keyAndType = (key: string, type: string) =>
 const findHistory = 'search for "AirBNB" and press "History".';
 
 const unknownOutcome = (what: string, findIt = findHistory) =>
-  `We did not get a response, so this ${what} may have gone through. Before you try again, ${findIt}`;
+  `We did not get a clear response, so this ${what} may have gone through. Before you try again, ${findIt}`;
 
 export const inHistory = `To see it, ${findHistory}`;
 

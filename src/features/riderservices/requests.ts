@@ -80,7 +80,7 @@ const { reducer, requests } = defineRequests('riderservices', {
     type: 'ORDER_PLACEMENT',
     clearOnStart: true,
     unknownOutcomeMessage:
-      'We did not get a response, so a rider may have been booked. Please contact customer care before you book again.',
+      'We did not get a clear response, so a rider may have been booked. Please contact customer care before you book again.',
     successMessage: () =>
       'Your rider is booked. If the booking is not in "Courier History", open "Courier" to complete or cancel it.',
     send: {
@@ -104,7 +104,7 @@ const { reducer, requests } = defineRequests('riderservices', {
     type: 'ADD_TRANSACTION',
     clearOnStart: true,
     unknownOutcomeMessage:
-      'We did not get a response, so your booking may not be complete. Open "Courier" to complete or cancel it.',
+      'We did not get a clear response, so your booking may not be complete. Open "Courier" to complete or cancel it.',
     successMessage: () => 'Your rider is booked. You can check the status in "Courier History".',
     send: {
       ...newRecord,
@@ -146,7 +146,7 @@ const { reducer, requests } = defineRequests('riderservices', {
     type: 'CANCEL_ORDER',
     clearOnStart: true,
     unknownOutcomeMessage:
-      'We did not get a response, so your rider may still come. Please cancel again.',
+      'We did not get a clear response, so your rider may still come. Please cancel again.',
     lockKey: ({ fields }) => fields,
     send: {
       ...gateway<CancellationReply>('/api/gateway/action', ({ body }) =>
@@ -160,7 +160,7 @@ const { reducer, requests } = defineRequests('riderservices', {
     type: 'CANCEL_TRANSACTION',
     clearOnStart: true,
     unknownOutcomeMessage:
-      'We did not get a response, so your refund is not confirmed. If "Courier History" still shows that you are waiting for a rider, please cancel the booking there.',
+      'We did not get a clear response, so your refund is not confirmed. If "Courier History" still shows that you are waiting for a rider, please cancel the booking there.',
     description: ({ orderid }) => courierBooking(orderid),
     successMessage: () => 'Your courier booking was cancelled.',
     // Several bookings can be cancelled at the same time.

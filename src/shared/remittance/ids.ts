@@ -22,4 +22,4 @@ export const kycUpload = upload('/src/upload/kyc/remittance', {
 export const kycLink = (filename: string) => `/v1-sftp/kyc-remittance/${filename}`;
 
 export const unknownRegistration =
-  'We did not get a response, so this registration may have gone through. Please go back and check before you register again.';
+  'We did not get a clear response, so this registration may have gone through. Please go back and check before you register again.';

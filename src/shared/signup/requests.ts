@@ -4,7 +4,7 @@ import type { dealerBody } from './dealerBody';
 
 /** This message does not say "try again": if the account was made, its username is taken. */
 export const unknownAccount =
-  'We did not get a response, so the account may have been created. Please try to log in with it before you register again.';
+  'We did not get a clear response, so the account may have been created. Please try to log in with it before you register again.';
 
 /**
  * The body's `regcode` is the registration code that was bought, so the member's own is left out.

@@ -46,7 +46,7 @@ export const { reducer: westernRequests, requests } = defineRequests('remittance
     ),
     // "Reports" does not list pending payouts, so send the member to "Pending" instead.
     unknownOutcomeMessage:
-      'We did not get a response, so this request may have been submitted. Before you submit it again, search for "Remittance", press "Western Union" and check "Pending".',
+      'We did not get a clear response, so this request may have been submitted. Before you submit it again, search for "Remittance", open it, press "Western Union" and check "Pending".',
     successMessage: () => pendingMessage,
   }),
 });

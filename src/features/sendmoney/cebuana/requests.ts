@@ -36,7 +36,7 @@ const returnMoney = (method: string) =>
     key: 'CebuanaCancelResponse',
     type: 'CEBUANA_CANCEL_TRANS',
     unknownOutcomeMessage:
-      'We did not get a response, so your request may have gone through. Please refresh "Reports" to see if your money was returned.',
+      'We did not get a clear response, so your request may have gone through. Please refresh "Reports" to see if your money was returned.',
     send: action<Fields<'ctrl_no'> & Password, { M?: string }>(`${newService}/${method}`, {
       sign: 'transaction',
     }),
