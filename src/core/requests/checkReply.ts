@@ -64,9 +64,15 @@ export function errorIn<Reply>(
 
   // A status such as 202 or 503 doesn't show whether the server has acted.
   const hasUnknownOutcome = isStatus(code) && !isSuccessCode(code);
-  const hasError = !isEmpty(error) || status === false || success === false || hasUnknownOutcome;
+  const isFailure = /^(fail|error)/i.test(String(status)) || Number(S) < 0;
+  const hasError =
+    !isEmpty(error) ||
+    status === false ||
+    success === false ||
+    hasUnknownOutcome ||
+    // A declined payment may have a receipt number, too.
+    (kind === 'payment' && isFailure);
   const hasNoCode = S === undefined && code === undefined;
-  const isFailure = /^(fail|error)/i.test(String(status));
   const isSuccess = () =>
     Number(S) > 0 ||
     isSuccessCode(code) ||

@@ -113,6 +113,12 @@ test.each([
   ['an empty text', () => '', unknown()],
   ['an error with code 200', () => ({ code: 200, error: 'Timed out' }), unknown('Timed out')],
   ['an unknown outcome', () => busy, unknown('Busy')],
+  ['a negative S', () => ({ S: -1, M: 'Declined', TN: '7' }), unknown('Declined')],
+  [
+    'a failure with code 200',
+    () => ({ code: 200, status: 'FAILED', message: 'Declined', TN: '7' }),
+    unknown('Declined'),
+  ],
   ['a broken connection', fails(networkError), unknown()],
   ['an unexpected exception', fails(new TypeError('Not a function')), unknown()],
 ])('a payment answered by %s', async (_, reply, error) => {
