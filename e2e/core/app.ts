@@ -121,11 +121,16 @@ export const samplePicture = {
   ),
 };
 
+/** An unexpected alert is often the reason why a test doesn't find something. */
+export const nameAlert = (errorMessage: string, alert?: string) =>
+  alert ? `${errorMessage}\nOpen alert: ${alert}` : errorMessage;
+
 async function waitFor(found: Locator, errorMessage: string) {
   try {
     await found.first().waitFor();
   } catch {
-    throw new Error(errorMessage);
+    const [alert] = await found.page().locator('dialog[open]').allInnerTexts();
+    throw new Error(nameAlert(errorMessage, alert));
   }
 }
 

@@ -1,7 +1,7 @@
 import { setImmediate as nextTick, setTimeout as sleep } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
 import { createPhone, launch } from '../../scripts/phone/launch.mjs';
-import { type App, containing, samplePicture, stepTimeout, type TextMatch } from './app';
+import { type App, containing, nameAlert, samplePicture, stepTimeout, type TextMatch } from './app';
 import {
   findByText,
   findInput,
@@ -409,7 +409,7 @@ export class PhoneApp implements App {
       await this.checkScreen();
       const result = found();
       if (result) return result;
-      if (Date.now() > end) throw new Error(errorMessage);
+      if (Date.now() > end) throw new Error(nameAlert(errorMessage, this.dialog?.texts.join('\n')));
       await sleep(15);
     }
   }
