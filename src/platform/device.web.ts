@@ -1,3 +1,4 @@
+import app from '../../app.json';
 import { randomUUID } from './uuid';
 
 const key = 'corvane-device';
@@ -14,7 +15,7 @@ export function deviceId(): string {
 /** A web page needs no app store, because it is always up to date. */
 export const appStoreUrl = (): string | undefined => undefined;
 
-export const appVersion = () => '19.41.0';
+export const appVersion = () => app.expo.version;
 
 /** A web page can't read its IP address. */
 export const ipAddress = async () => '0.0.0.0';
