@@ -1,12 +1,16 @@
 // Prepares a fresh clone: installs the locked packages, writes the settings and copies the web
 // fonts. Runs before the commands in package.json, so it does nothing if everything is in place.
 import { spawnSync } from 'node:child_process';
-import { copyFileSync, existsSync, mkdirSync, readFileSync } from 'node:fs';
+import { copyFileSync, existsSync, mkdirSync, readFileSync, statSync } from 'node:fs';
 import { writeSettings } from './settings.cjs';
 
+// With another version, npm leaves out a package that the tests need, without an error.
 const [major, minor] = process.versions.node.split('.').map(Number);
-if (major < 20 || (major === 20 && minor < 19)) {
-  console.error(`Corvane needs Node.js 20.19 or newer; this is ${process.versions.node}.`);
+const isSupported = (major === 20 && minor >= 19) || (major === 22 && minor >= 12) || major > 22;
+if (!isSupported) {
+  console.error(
+    `Corvane needs Node.js 20 (20.19 or newer) or at least 22.12; this is ${process.versions.node}.`,
+  );
   process.exit(1);
 }
 
@@ -37,7 +41,18 @@ if (!isInstalled()) {
   }
 }
 
-if (!existsSync(file('src/core/settings.generated.ts'))) writeSettings();
+// A pull may have changed the names of the settings, which the type check needs. Each build writes
+// the values from settings.json.
+const modifiedAt = (name) => statSync(file(name), { throwIfNoEntry: false })?.mtimeMs ?? 0;
+const settingsWrittenAt = modifiedAt('src/core/settings.generated.ts');
+if (
+  ['settings.sample.json', 'scripts/settings.cjs'].some(
+    (source) => modifiedAt(source) > settingsWrittenAt,
+  )
+) {
+  process.env.CORVANE_SETTINGS = 'sample';
+  writeSettings();
+}
 
 // The web page loads its fonts by these names.
 const fonts = {
