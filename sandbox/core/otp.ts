@@ -69,7 +69,7 @@ export const findVerifiedOtp = (owner: string, purpose: string, id?: string) =>
 
 export function consumeOtp(owner: string, purpose: string, id?: string) {
   const otp = findVerifiedOtp(owner, purpose, id);
-  if (!otp) refuse('Please confirm this transaction with an OTP.');
+  if (!otp) refuse(`Please confirm this transaction with an OTP. Its type must be "${purpose}".`);
   setState(otp, 'spent');
 }
 

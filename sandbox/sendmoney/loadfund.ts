@@ -9,7 +9,7 @@ export default [
     'kzr_wenzo_service/wenzo_to_loadfund',
     { sign: 'transaction', schema: { amount: moneyInput, ip: ipAddress } },
     ({ member, body }) => {
-      if (body.amount < 100) refuse('Invalid amount.');
+      if (body.amount < 1_00) refuse('Invalid amount.');
       const order = { type: 'convert to load fund', amount: body.amount };
       // Every member needs an OTP for the payment; some need another one before the transfer.
       consumeTransferOtp(member);
