@@ -196,7 +196,7 @@ export type FormSettings<Values> = {
    * render.
    */
   fixedValues?: Partial<Values>;
-  /** By default 'own'. */
+  /** By default 'none'. */
   clearErrors?: ClearErrors;
   firstErrorOnly?: boolean;
   /**
@@ -213,7 +213,7 @@ export function useForm<const List extends FieldList>(
   initial: Partial<FormValues<List>> = {},
   {
     fixedValues,
-    clearErrors = 'own',
+    clearErrors = 'none',
     firstErrorOnly,
     errorAlert,
     onChange,

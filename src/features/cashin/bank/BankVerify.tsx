@@ -29,8 +29,9 @@ const fields = [
     label: 'Reference Number',
     icon: 'hashtag',
     filter: Validators.numberWithLetters,
+    clearErrors: 'own',
   },
-  { ...amountField, rules: [aboveZero] },
+  { ...amountField, rules: [aboveZero], clearErrors: 'own' },
   {
     key: 'date',
     label: 'Date',
@@ -52,6 +53,7 @@ export function BankVerify({ name }: { name: string }) {
     fields,
     {},
     {
+      clearErrors: 'all',
       errorAlert: {
         title: 'Error',
         first: (errors) => Object.values(errors).find((message) => message !== invalidAmount),
