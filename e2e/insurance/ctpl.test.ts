@@ -116,7 +116,9 @@ flow('insures a vehicle', midJune, async ({ app, server }) => {
   });
   await app.press('Next');
   await expectAlert(app, 'This plate is insured.');
+  await server.interceptNext({ path: purchase, delay: 2000 });
   await app.pressTwice('Next');
+  await app.back();
 
   await app.see('Transaction Successful!', 'Ana Pena', 'Php 710.40');
   const { wallets, report } = await server.member();
