@@ -9,6 +9,12 @@ async function pick(app: App, field: string, option: string, which?: number) {
   await searchAndChoose(app, field, option, option, which);
 }
 
+async function reopenProfile(app: App) {
+  await app.reload();
+  await app.press('Profile');
+  await app.press('Edit my Profile');
+}
+
 async function attachPictures(app: App) {
   await app.press('Get Verified');
   await app.press('Passport');
@@ -53,8 +59,14 @@ flow(
     await app.press('Edit my Profile');
     await app.press('Verify Email');
     await app.press('Send OTP');
+    await app.see(/Resend \(\d+\)/);
+    // The phone may close the app while the member reads the mail or looks for the ID.
+    await reopenProfile(app);
+    await app.press('Verify Email');
     await app.type('Code', '123456');
     await app.press('Verify');
+    await app.see('Get Verified');
+    await reopenProfile(app);
     await attachPictures(app);
     await app.type('ID Number', 'P123 4567.A');
     await pick(app, 'Nationality', 'Philippines');
