@@ -118,7 +118,7 @@ flow(
     await server.runControl('kyc', {
       status: 'REJECTED',
       remarks: 'Your ID has expired.',
-      answers,
+      answers: { ...answers, bbrgy: 'Batong Malake' },
     });
     await app.open('Validation');
     await app.press('VERIFY');
@@ -128,6 +128,7 @@ flow(
     await app.seeField('ID Number', answers.idNumber);
     await app.see('1990-05-17', answers.bcity, answers.addressCity, answers.addressBrgy);
     await app.seeField('Zip Code', answers.addressZip);
+    await pick(app, 'City', 'BAY');
     await fillWork(app);
 
     // A member who leaves before the reply arrives still sees the outcome.
@@ -138,7 +139,12 @@ flow(
     await server.releaseRequests();
     await app.see('been submitted.');
     const [sent] = await server.requests('/users/kyc-create');
-    expect(sent?.fields).toMatchObject({ ...answers, addressProvinceCode: '1374' });
+    expect(sent?.fields).toMatchObject({
+      ...answers,
+      bcity: 'BAY',
+      bbrgy: '',
+      addressProvinceCode: '1374',
+    });
 
     await server.runControl('kyc', { status: 'APPROVED' });
     await app.back();
