@@ -278,7 +278,7 @@ flow(
     await app.open('KYCNavigator/CameraScanFace');
     await server.interceptNext({ path: '/src/upload', status: 500, body: 'No room.' });
     await app.press('Take photo');
-    await app.see('Something went wrong. No room.');
+    await app.see('Something went wront. No room.');
     await app.press('OK');
     await app.press('Take photo');
     await app.press('Okay, Proceed');
