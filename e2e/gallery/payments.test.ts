@@ -95,9 +95,18 @@ flow(
     await app.press('Submit Code');
     await app.see('Transfer may go on');
 
-    await server.interceptNext({ path: '/user-2fa/transaction_sendOTP', status: 503 });
+    const fault = { path: '/user-2fa/transaction_sendOTP', status: 503 };
+    await server.interceptNext(fault);
     await app.press('Check by SMS');
     await app.see('SERVER ERROR! PLEASE TRY AGAIN LATER');
+    await app.press('OK');
+    await server.interceptNext({ ...fault, delay: 'untilReleased' });
+    await app.press('Check by SMS');
+    await expect.poll(() => server.requests(fault.path)).toHaveLength(3);
+    await app.back();
+    await server.releaseRequests();
+    await app.press('Reports');
+    await app.press('Home');
 
     const { app: other } = await openAnotherApp();
     await other.open('Gallery');
