@@ -57,6 +57,8 @@ flow('credits a bank account after several refusals', {}, async ({ app, server }
   await app.press(/^Carlos Mendoza/);
   await app.seeTimes('Rosa Lim Mendoza', 1);
   await app.screenshot('beneficiaries');
+  // The bank chosen below needs no ID, so it must not wait for this list.
+  await server.interceptNext({ path: 'fetch_available_ids', delay: 'untilReleased' });
   await app.press('Next');
 
   await app.see('Bank Details');

@@ -99,7 +99,8 @@ export function BankDetails({ sender, beneficiary }: Parties) {
     bankList.refetch();
   }
 
-  const isLoading = bankList.busy || ids.busy;
+  // Only some banks need an ID, so the others don't wait for the list.
+  const isLoading = bankList.busy || (when(form.values) && ids.busy);
   return (
     <ScreenLayout
       title="Bank Details"
