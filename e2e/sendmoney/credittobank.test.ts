@@ -44,7 +44,10 @@ flow('credits a bank account after several refusals', {}, async ({ app, server }
   await app.press('Credit to Bank');
   await app.type('Search Sender', 'Nobody');
   await app.see('No match found');
+  await server.interceptNext(refusalReply('remittance_search_user', 'The search is closed.'));
   await app.type('Search Sender', 'Mendo');
+  await app.see('The search is closed.');
+  await app.press('Refresh');
   await app.press(/^Carlos Mendoza/);
   await app.screenshot('senders');
   await app.type('Search Sender', 'Rosa');
