@@ -167,6 +167,8 @@ const farEast = { timeZone: 'Pacific/Auckland' };
 
 flow('registers a sender and a beneficiary for a bank', farEast, async ({ app, server }) => {
   await app.open('SendMoneyNavigator/CreditToBank');
+  await app.type('Search Sender', 'Ines');
+  await app.see('No match found');
   await app.press('New');
   await app.press('Proceed');
   await app.seeTimes(requiredMessage, 9);

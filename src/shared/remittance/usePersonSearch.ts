@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import type { ApiError } from '@/core/api/http';
 import { recordsIn } from '@/core/api/recordsIn';
 import { isSessionError, showError } from '@/core/errors';
+import { useOnFocus } from '@/core/navigation/hooks';
 import type { Arguments, RequestDefinition } from '@/core/requests/table';
 import { useRequest } from '@/core/requests/useRequest';
 import { isNotFound } from './people';
@@ -68,6 +69,11 @@ export function usePersonSearch<Body, Reply, Person>(
   const refetch = () => {
     if (lastBody.current) find(...lastBody.current);
   };
+
+  // The member may come back after registering the person who was not found.
+  useOnFocus(() => {
+    if (silentError || people?.length === 0) refetch();
+  });
 
   const choose = (person: Person) => setChosen(person);
   return { people, error: silentError, chosen, choose, busy, refetch, find, clear };
