@@ -1,6 +1,6 @@
 import type { NewReceipt } from '@/components/payment/afterPayment';
 import { formatDate } from '@/core/dates';
-import { formatPhp, sumAmounts } from '@/core/money';
+import { type Amount, formatPhp, sumAmounts, toNumber } from '@/core/money';
 import { joinTrimmed } from '@/shared/remittance/people';
 import type { StringOrNumber } from '../requests';
 import type { FormDetails } from './fields';
@@ -9,7 +9,7 @@ import type { PurchaseReply, Rates } from './senders';
 
 /** Returns the first amount that is present, even 0. Anything that is not a number counts as 0. */
 function firstAmount(...amounts: unknown[]) {
-  const amount = Number(amounts.find((each) => each !== undefined && each !== null));
+  const amount = toNumber(amounts.find((each) => each !== undefined && each !== null) as Amount);
   return Number.isFinite(amount) ? amount : 0;
 }
 

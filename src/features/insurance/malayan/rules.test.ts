@@ -49,6 +49,7 @@ test.each([
   [{ premium_cost: 100.1, discount: null, discountAmount: 0.2, transactionFee: 'free' }, 99.9],
   [{ amount: 500, charge: 15, totalCharge: '1000' }, 1000],
   [{ amount: 500, discount: 600, charge: 15 }, 0],
+  [{ amount: '1,620.50', charge: 12 }, 1632.5],
 ])('rates of %j over a premium of 480 cost %d', (rates, total) => {
   expect(mapSummaryRatesFromApi(rates, '480').total).toBe(total);
 });
