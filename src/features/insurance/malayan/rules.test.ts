@@ -5,7 +5,7 @@ import {
   type ReceiptContext,
   receiptOf,
 } from './order';
-import { benefitsOf, optionsOf, periodsOffered, policyOf } from './plans';
+import { benefitsOf, periodsOffered, planOptions, policyOf } from './plans';
 import { boughtPolicy, purchaseRefusal } from './senders';
 
 const rowsOf = (durations: (string | number)[]) =>
@@ -33,8 +33,8 @@ test('missing options and benefits have defaults', () => {
   expect(benefitsOf('3').benefits.map(({ amount }) => amount)).toEqual([
     40_000, 40_000, 40_000, 4000, 40_000, 4000,
   ]);
-  expect(optionsOf(6).at(-1)?.option_name).toBe('Option 6');
-  expect(optionsOf(1e9)).toHaveLength(100);
+  expect(planOptions(6).at(-1)?.option_name).toBe('Option 6');
+  expect(planOptions(1e9)).toHaveLength(100);
   expect(benefitsOf(1, [{ option: { coverages: {} as [] } }]).benefits).toHaveLength(6);
   expect(policyOf({ duration: '6', policy_number: 'P' }, '1')).toMatchObject({
     duration: 6,
