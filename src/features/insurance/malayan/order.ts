@@ -13,6 +13,7 @@ function firstAmount(...amounts: unknown[]) {
   return Number.isFinite(amount) ? amount : 0;
 }
 
+/** A discount can make the total 0. If there is no premium either, the total is unknown: NaN. */
 export function mapSummaryRatesFromApi(rates: Rates, ownPremium?: StringOrNumber) {
   const base = firstAmount(ownPremium);
   const premium =
@@ -25,8 +26,8 @@ export function mapSummaryRatesFromApi(rates: Rates, ownPremium?: StringOrNumber
     rates.total_amount,
     rates.totalAmount,
   );
-  const total = statedTotal || sumAmounts(premium, -discount, fee) || base;
-  return { premium, discount, fee, total: Math.max(total, 0) };
+  const total = Math.max(statedTotal || sumAmounts(premium, -discount, fee) || base, 0);
+  return { premium, discount, fee, total: premium || total ? total : Number.NaN };
 }
 
 export function orderOf(formDetails: FormDetails, ratesRaw: Rates = {}) {

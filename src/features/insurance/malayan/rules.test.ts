@@ -54,6 +54,10 @@ test.each([
   expect(mapSummaryRatesFromApi(rates, '480').total).toBe(total);
 });
 
+test('without a premium, the price is unknown', () => {
+  expect(mapSummaryRatesFromApi({ discount: 20 }).total).toBeNaN();
+});
+
 test.each([
   [{ status: 'success', trackingNo: 'T1' }, true],
   [{ return_code: '1', ecoc_number: 'E1' }, true],
