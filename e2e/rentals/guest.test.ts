@@ -38,7 +38,7 @@ flow('searches for a home', { timeZone: 'America/Los_Angeles' }, async ({ app, s
   await app.see('Available Hotels', 'Casa Amihan', 'Lakeview Flats');
   await app.screenshot('results');
   await app.choose('Filter', 'Hotel');
-  await app.see('No hotels found');
+  await app.see('No homes found');
   await app.choose('Filter', 'Stay');
   await app.press(/Casa Amihan/);
   await app.see('PHP 1,500.00', 'Juan Reyes Dela Cruz', 'Quiet and clean', 'Wifi');
