@@ -229,6 +229,15 @@ flow('pays for a booking later, and refuses an occupied room', {}, async (window
   await app.open('AirBnbNavigator/History');
   await app.press(/Choice 2/);
   await app.see('You have already started paying for this booking.');
+  await server.interceptNext({ path: status, body: { code: 200, data: { status: 'EXPIRED' } } });
+  await app.press('Pay Now');
+  await app.returnToForeground();
+  await app.see('Payment Failed!');
+  await app.press('Confirm');
+  // An expired payment may still have succeeded, so the member doesn't just pay again.
+  await app.open('AirBnbNavigator/History');
+  await app.press(/Choice 2/);
+  await app.see('You have already started paying for this booking.');
 });
 
 flow('returns to the services after the member left a booking', {}, async (window) => {
