@@ -114,7 +114,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
       },
     ),
     successMessage: ({ TN }) =>
-      joinWords(beingProcessed.title, TN && `Transaction No. ${TN}.`, beingProcessed.message),
+      joinWords(beingProcessed.title, beingProcessed.message, TN && `Transaction No. ${TN}`),
     unknownOutcomeMessage:
       'We did not get a clear response, so your deposit may have been submitted. Please contact customer care before you submit it again.',
   }),
