@@ -5,6 +5,7 @@ import { type Amount, isPositiveAmount, toCentavos } from '@/core/money';
 import { action, jsonPost, jsonPostForData, mobileAction, upload } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
 import { requireInReply } from '@/core/requests/wrapSender';
+import { joinWords } from '@/core/text';
 import { isWebUrl } from '@/platform/links';
 import { type CardPayment, cardPaymentMessage } from '@/shared/cardPayment/payment';
 
@@ -63,6 +64,12 @@ export const notPaid = {
   message: 'You left before the payment page opened. Please start again.',
 };
 
+/** For a bank deposit that the member has reported. */
+export const beingProcessed = {
+  title: 'Transaction is being processed.',
+  message: 'Your fund will be credited once payment is confirmed.',
+};
+
 const withIp = { autoFields: ['regcode', 'ip'] } satisfies Parameters<typeof jsonPost>[1];
 
 /** Unless the payment is refused, the reply has the payment page's address in `field`. */
@@ -106,8 +113,8 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
         },
       },
     ),
-    successMessage: () =>
-      'Your deposit is being processed. Your fund will be credited once payment is confirmed.',
+    successMessage: ({ TN }) =>
+      joinWords(beingProcessed.title, beingProcessed.message, TN && `Transaction No. ${TN}`),
     unknownOutcomeMessage:
       'We did not get a clear response, so your deposit may have been submitted. Please contact customer care before you submit it again.',
   }),
