@@ -6,10 +6,10 @@ import { DetailRows } from '@/components/lists/DetailRows';
 import { Receipt } from '@/components/payment/Receipt';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
-import { formatDate, wallClockTime } from '@/core/dates';
+import { formatDate } from '@/core/dates';
 import { useQuery } from '@/core/requests/useRequest';
 import { Airplane, Leg } from '@/shared/flights/Leg';
-import { keyOf, timeOf } from './Itinerary';
+import { keyOf } from './Itinerary';
 import type { Booking, FlightEnd, FlightSegment } from './records';
 import { requests } from './requests';
 import { convertMinutes, passengerBreakdown } from './rules';
@@ -88,8 +88,8 @@ const endOf = ({ code, name = '', terminal = '', time }: FlightEnd = {}) => ({
     name,
     // Some values of `terminal` already begin with "Terminal".
     `Terminal: ${String(terminal).replace(/^Terminal /i, '')}`,
-    formatDate(wallClockTime(time), 'MMM DD, YYYY'),
-    timeOf({ time }),
+    formatDate(time, 'MMM DD, YYYY'),
+    formatDate(time, 'h:mm A'),
   ].join('\n'),
 });
 

@@ -5,11 +5,10 @@ import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { recordsIn } from '@/core/api/recordsIn';
 import { Colors } from '@/core/colors';
-import { formatDate, wallClockTime } from '@/core/dates';
+import { formatDate } from '@/core/dates';
 import type { FlightEnd, FlightJourney, FlightSegment, SelectedFlights, TripType } from './records';
 
-/** The time at the airport, wherever the phone is. */
-export const timeOf = (end?: FlightEnd) => formatDate(wallClockTime(end?.time), 'h:mm A');
+export const timeOf = (end?: FlightEnd) => formatDate(end?.time, 'h:mm A');
 
 export const keyOf = ({ flightNo, depDetail }: FlightSegment) => `${flightNo} ${depDetail?.time}`;
 
