@@ -28,7 +28,6 @@ export type FieldProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** On phones, screen readers skip the label: they already read it with the input. */
 const isPhone = Platform.OS !== 'web';
 
 type Props = FieldProps & {
@@ -36,6 +35,11 @@ type Props = FieldProps & {
   active: boolean;
   filled: boolean;
   errorId?: string;
+  /**
+   * For a text field, which names its label with this id. Without it, screen readers on phones skip
+   * the label.
+   */
+  labelId?: string;
   boxStyle?: StyleProp<ViewStyle>;
   /** Content left of the box, such as a dialling code. */
   before?: ReactNode;
@@ -52,6 +56,7 @@ export function FieldFrame({
   active,
   filled,
   errorId,
+  labelId,
   boxStyle,
   before,
   children,
@@ -63,7 +68,8 @@ export function FieldFrame({
         <Txt
           size={13}
           weight="medium"
-          aria-hidden={isPhone}
+          id={labelId}
+          aria-hidden={isPhone && !labelId}
           style={[styles.above, error ? { color: Colors.red } : null]}
         >
           {label}
@@ -82,6 +88,7 @@ export function FieldFrame({
         >
           {variant === 'floating' && label && (
             <FloatingLabel
+              id={labelId}
               label={label}
               raised={active || filled}
               left={icon ? 44 : 16}
@@ -141,8 +148,15 @@ export function FieldError({
   );
 }
 
-function FloatingLabel(props: { label: string; raised: boolean; left: number; color: string }) {
-  const { label, raised, left, color } = props;
+type FloatingLabelProps = {
+  id?: string;
+  label: string;
+  raised: boolean;
+  left: number;
+  color: string;
+};
+
+function FloatingLabel({ id, label, raised, left, color }: FloatingLabelProps) {
   const [rise] = useState(() => new Animated.Value(raised ? 1 : 0));
   useEffect(() => {
     animateTo(rise, raised ? 1 : 0);
@@ -153,7 +167,8 @@ function FloatingLabel(props: { label: string; raised: boolean; left: number; co
   ];
   return (
     <Animated.Text
-      aria-hidden={isPhone}
+      id={id}
+      aria-hidden={isPhone && !id}
       numberOfLines={1}
       maxFontSizeMultiplier={maxFieldFontScale}
       style={[

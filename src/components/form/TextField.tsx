@@ -87,6 +87,7 @@ export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
   const [focused, setFocused] = useState(false);
   const [open, setOpen] = useState(false);
   const errorId = useId();
+  const labelId = useId();
   const labelSpace = variant === 'floating' ? 24 : 12;
   const change = (typed: string) =>
     field.onChangeText?.(filter ? limitLength(filter(typed), value, maxLength) : typed);
@@ -97,11 +98,15 @@ export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
       active={focused}
       filled={value !== ''}
       errorId={errorId}
+      labelId={labelId}
     >
       <TextInput
         ref={ref}
-        aria-label={label}
+        // Android reads a field's `aria-label` only while the field is empty. If it has no visible
+        // label, Android reads its placeholder.
+        aria-labelledby={label && variant !== 'hint' ? labelId : undefined}
         {...browserProps({
+          'aria-label': label,
           'aria-invalid': Boolean(error),
           'aria-describedby': error ? errorId : undefined,
           rows: grows ? 1 : undefined,
