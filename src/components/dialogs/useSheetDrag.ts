@@ -1,6 +1,7 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent, Keyboard } from 'react-native';
 import { animateTo } from '@/platform/animateTo';
+import { isScreenReaderOn } from '@/platform/screenReader';
 
 /**
  * Lets a sheet be dragged between its high position and its initial one, `range` points lower. With
@@ -19,6 +20,12 @@ export function useSheetDrag(range: number) {
     setRaised(high);
     animateTo(down, high ? 0 : 1);
   };
+  const raise = () => isHigh || settle(true);
+  // Screen readers skip the options below the window, and can't drag the sheet.
+  const raiseAtStart = useEffectEvent(raise);
+  useEffect(() => {
+    isScreenReaderOn().then((isOn) => isOn && raiseAtStart());
+  }, []);
   const distanceOf = (event: GestureResponderEvent) => event.nativeEvent.pageY - startY.current;
   const hasMoved = (event: GestureResponderEvent) => range > 0 && Math.abs(distanceOf(event)) > 5;
   const drag = {
@@ -34,7 +41,7 @@ export function useSheetDrag(range: number) {
   return {
     isHigh,
     isDragging,
-    raise: () => isHigh || settle(true),
+    raise,
     transform: [
       {
         translateY: down.interpolate({ inputRange: [0, 1], outputRange: [0, Math.max(range, 0)] }),
