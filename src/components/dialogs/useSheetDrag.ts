@@ -7,10 +7,10 @@ import { isScreenReaderOn } from '@/platform/screenReader';
  * Lets a sheet be dragged between its high position and its initial one, `range` points lower. With
  * no `range`, the sheet stays high.
  */
-export function useSheetDrag(range: number) {
-  const [isRaised, setRaised] = useState(false);
+export function useSheetDrag(range: number, startsHigh = false) {
+  const [isRaised, setRaised] = useState(startsHigh);
   const isHigh = isRaised || range <= 0;
-  const [down] = useState(() => new Animated.Value(1));
+  const [down] = useState(() => new Animated.Value(startsHigh ? 0 : 1));
   const startY = useRef(0);
   const [isDragging, setDragging] = useState(false);
   const settle = (high: boolean) => {
