@@ -123,6 +123,10 @@ export const fieldText = ({ label, variant = 'floating', icon }: FieldProps): Te
   color: Colors.text7,
 });
 
+/** Returns nothing if the label already says the same, as it may for a bill's fields. */
+export const distinctPlaceholder = (placeholder = '', label = '') =>
+  placeholder.toLowerCase() === label.toLowerCase() ? undefined : placeholder;
+
 export function FieldError({
   id,
   error,

@@ -12,7 +12,13 @@ import { Colors } from '@/core/colors';
 import { Validators } from '@/core/validators';
 import { browserProps } from '@/platform/browserProps';
 import { Picture } from '../basics/Picture';
-import { FieldFrame, type FieldProps, fieldText, maxFieldFontScale } from './FieldFrame';
+import {
+  distinctPlaceholder,
+  FieldFrame,
+  type FieldProps,
+  fieldText,
+  maxFieldFontScale,
+} from './FieldFrame';
 
 const kinds = {
   text: {},
@@ -121,7 +127,7 @@ export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
             ? label
             : variant === 'floating' && !focused
               ? undefined
-              : field.placeholder
+              : distinctPlaceholder(field.placeholder, label)
         }
         maxFontSizeMultiplier={maxFieldFontScale}
         placeholderTextColor={Colors.text10}
