@@ -5,6 +5,7 @@ import {
   type StyleProp,
   StyleSheet,
   type TextStyle,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -40,6 +41,8 @@ type Props = FieldProps & {
    * the label.
    */
   labelId?: string;
+  /** Width of the icon or button at the end of the box. */
+  endWidth?: number;
   boxStyle?: StyleProp<ViewStyle>;
   /** Content left of the box, such as a dialling code. */
   before?: ReactNode;
@@ -57,6 +60,7 @@ export function FieldFrame({
   filled,
   errorId,
   labelId,
+  endWidth = 12,
   boxStyle,
   before,
   children,
@@ -92,6 +96,7 @@ export function FieldFrame({
               label={label}
               raised={active || filled}
               left={icon ? 44 : 16}
+              right={endWidth}
               color={error ? Colors.red : active ? Colors.text9 : Colors.text14}
             />
           )}
@@ -157,17 +162,27 @@ type FloatingLabelProps = {
   label: string;
   raised: boolean;
   left: number;
+  right: number;
   color: string;
 };
 
-function FloatingLabel({ id, label, raised, left, color }: FloatingLabelProps) {
+/** The average width of a letter in a long label, as a part of the font size. */
+const letterWidth = 0.61;
+
+function FloatingLabel({ id, label, raised, left, right, color }: FloatingLabelProps) {
   const [rise] = useState(() => new Animated.Value(raised ? 1 : 0));
+  const [width, setWidth] = useState(Number.POSITIVE_INFINITY);
+  const fontScale = Math.min(useWindowDimensions().fontScale, maxFieldFontScale);
+  const fittingSize = width / (label.length * letterWidth * fontScale);
+  const fontSize = Math.min(Math.max(fittingSize, 11), 14);
   useEffect(() => {
     animateTo(rise, raised ? 1 : 0);
   }, [rise, raised]);
   const transform = [
     { translateY: rise.interpolate({ inputRange: [0, 1], outputRange: [0, -10] }) },
-    { scale: rise.interpolate({ inputRange: [0, 1], outputRange: [1, 12 / 14] }) },
+    {
+      scale: rise.interpolate({ inputRange: [0, 1], outputRange: [1, Math.min(12 / fontSize, 1)] }),
+    },
   ];
   return (
     <Animated.Text
@@ -175,10 +190,10 @@ function FloatingLabel({ id, label, raised, left, color }: FloatingLabelProps) {
       aria-hidden={isPhone && !id}
       numberOfLines={1}
       maxFontSizeMultiplier={maxFieldFontScale}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       style={[
         styles.floating,
-        label.length >= 28 && styles.long,
-        { left, color, transform, transformOrigin: 'left top' },
+        { left, right, fontSize, color, transform, transformOrigin: 'left top' },
       ]}
     >
       {label}
@@ -211,12 +226,9 @@ const styles = StyleSheet.create({
   floating: {
     position: 'absolute',
     top: 16,
-    right: 12,
     fontFamily: 'Poppins-Medium',
-    fontSize: 14,
     lineHeight: 21,
     pointerEvents: 'none',
   },
-  long: { fontSize: 13 },
   error: { marginTop: 4, marginHorizontal: 4 },
 });

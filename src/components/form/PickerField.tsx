@@ -31,6 +31,7 @@ export function PickerField(props: Props) {
   const errorId = useId();
   const { label, variant = 'floating', error, disabled } = field;
   const isChip = variant === 'chip';
+  const hasSideIcon = sideIcon && !disabled && !isChip;
   const placeholder = distinctPlaceholder(field.placeholder, label);
   const hint = variant === 'hint' ? placeholder || label : placeholder;
   return (
@@ -40,6 +41,7 @@ export function PickerField(props: Props) {
       active={open}
       filled={Boolean(text || placeholder)}
       errorId={errorId}
+      endWidth={hasSideIcon ? 38 : undefined}
     >
       <Pressable
         ref={ref}
@@ -79,7 +81,7 @@ export function PickerField(props: Props) {
           </Txt>
         )}
       </Pressable>
-      {sideIcon && !disabled && !isChip && (
+      {hasSideIcon && (
         <View style={styles.side}>
           <Picture name={sideIcon} size={20} tint={Colors.text14} />
         </View>

@@ -105,6 +105,7 @@ export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
       filled={value !== ''}
       errorId={errorId}
       labelId={labelId}
+      endWidth={kind === 'secret' ? 48 : undefined}
     >
       <TextInput
         ref={ref}
