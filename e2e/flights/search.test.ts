@@ -38,7 +38,10 @@ flow('refuses an invalid search', {}, async ({ app, server }) => {
   ]);
 
   // If the service charge is missing, the search fails, because all prices would be too low.
-  await searchAndChoose(app, 'Airline', 'Cathay Pacific');
+  await app.press('Airline');
+  await app.seeField('Search Airline', 'Qantas');
+  await app.type('Search Airline', 'Cathay');
+  await app.press('Cathay Pacific');
   await server.interceptNext({
     path: via('get_rates'),
     body: { code: 200, data: [{ totalCharge: '', markup: 5 }] },
