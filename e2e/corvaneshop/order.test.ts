@@ -84,6 +84,7 @@ flow(
     await app.press('Checkout');
     await expectAlert(app, 'Please complete delivery information!');
     await app.press('FOR DELIVERY');
+    await app.see('Please select location');
     await app.press('Confirm');
     await app.seeTimes('This field is required.', 6);
     await app.screenshot('missing');
