@@ -128,8 +128,13 @@ const withSmsCheck = { member: { smsBeforeTransfers: true }, timeZone: 'America/
 flow('sends by Western Union with a new ID', withSmsCheck, async ({ app, server }) => {
   await app.open('SendMoneyNavigator/WesternUnion');
   await toId(app);
+  await app.choose('ID Type', /^PASSPORT/);
+  await server.interceptNext(refusalReply('fetch_available_remitpayout_ids', 'NO DATA'));
   await app.press('Upload ID');
   await expect.poll(() => server.requests('get_western_union_countries')).toHaveLength(2);
+  await app.press('Choose ID');
+  await app.seeNot('PASSPORT');
+  await app.press('Upload ID');
   await app.press('Next');
   await app.seeTimes(requiredMessage, 5);
   await app.choose('ID Type', 'UMID');
