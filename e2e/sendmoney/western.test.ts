@@ -196,6 +196,16 @@ flow('registers the people of a Western Union send', {}, async ({ app, server })
   await pickClient(app, 'Search Beneficiary', 'Joy');
   await app.seeRoute('WesternSenderID');
   expect(await server.requests('remittance_add_user')).toHaveLength(2);
+
+  // A field that came as `null` goes back to the server as an empty text.
+  const result = [{ ids: '9', fullname: 'Luz', fname: 'Luz', lname: null, bdate: null }];
+  await server.interceptNext({ path: 'remittance_search_user', body: { S: 1, result } });
+  await app.open('SendMoneyNavigator/WesternUnion');
+  await pickClient(app, 'Search Sender', 'Luz');
+  await pickClient(app, 'Search Beneficiary', 'Joy');
+  await dismissAlert(app, 'lname is required');
+  const queries = await server.requests('fetch_available_remitpayout_ids');
+  expect(queries.at(-1)?.fields).toMatchObject({ fname: 'Luz', lname: '', birthdate: '' });
 });
 
 flow('shows the Western Union screens that no menu opens', {}, async ({ app }) => {
