@@ -323,6 +323,8 @@ flow('registers a sender with a primary ID, and a receiver', {}, async ({ app, s
 
   await toSender(app);
   await app.see('Ana Pena');
+  await search(app, 'Lito', 'Cruz');
+  await app.see('No match found');
   await app.press('+ New receiver');
   await fill(app, { 'First Name': 'Lito', 'Last Name': 'Cruz', ...contact });
   await app.pickDate('Birth Date', '1980-01-31');
@@ -336,7 +338,6 @@ flow('registers a sender with a primary ID, and a receiver', {}, async ({ app, s
   await app.press('Register');
   await app.see('Receiver registration success!');
   await app.back();
-  await search(app, 'Lito', 'Cruz');
   await app.press(/^Lito Cruz/);
   await app.press('Next');
   await app.seeField('ZIP Code', '6014');

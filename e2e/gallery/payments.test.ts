@@ -222,7 +222,8 @@ flow('saves a receipt without its buttons, or shows an error', inBrowser, async 
 flow('shows the other kinds of receipt and status pages', {}, async ({ app }) => {
   await app.open('Gallery');
   await app.press('Other receipt');
-  await app.see('Booking Pending', 'Reference No. R-1042', 'ECOC No. E-77', 'Itinerary');
+  await app.see('Booking Pending', 'Itinerary');
+  expect(await app.texts(/ No\. \w-/)).toEqual(['ECOC No. E-77', 'Reference No. R-1042']);
   await app.seeNot('•');
   expect(await app.share('Share')).toBe('Reference No. R-1042');
   await app.press('StatusPage');

@@ -100,6 +100,7 @@ flow('pays out an international remittance once', {}, async ({ app, server }) =>
   const [front, back, { fields }] = sent.slice(-3);
   expect(front.reply).toMatchObject({ data: { url: fields.id_front_attachment } });
   expect(back.reply).toMatchObject({ data: { url: fields.id_back_attachment } });
+  expect(fields.idBack).not.toBe(fields.idFront);
   expect(fields).toMatchObject({ idissuingcountry: 'Japan', transactionpartnercode: 'PL0004' });
   expect((await server.member()).wallets.Wallet).toBe(12300.25);
   await expectNoSecrets(app);

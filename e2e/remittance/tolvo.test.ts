@@ -92,6 +92,8 @@ flow('registers a Tolvo customer', { timeZone: 'Pacific/Auckland' }, async ({ ap
   });
   await lookUp(app, 'X1');
   await submitOtp(app);
+  await findCustomer(app, 'noel');
+  await app.see('No match found');
   await app.press('New Account >');
   await app.press('Register');
   await app.seeTimes(requiredMessage, 16);
@@ -122,7 +124,6 @@ flow('registers a Tolvo customer', { timeZone: 'Pacific/Auckland' }, async ({ ap
   expect(await server.requests(register)).toMatchObject([{ fields }, { fields }]);
   expect(await server.requests(upload)).toHaveLength(2);
 
-  await findCustomer(app, 'noel');
   await app.press(/^Noel Bautista/);
   await app.press('Proceed');
   await app.see('MALE', '09175550199');

@@ -131,7 +131,7 @@ flow('releases a remittance on hold with its OTP', {}, async ({ app, server }) =
   const release = 'unhold_cebuana_send_service';
   await server.interceptNext({ path: release, drop: 'request' });
   await app.press('Verify');
-  await dismissAlert(app, 'We did not get a clear response');
+  await dismissAlert(app, 'your transfer may still be on hold');
   await server.interceptNext(refusalReply(release, 'It was released already.'));
   await app.press('Verify');
   await dismissAlert(app, 'It was released already.');

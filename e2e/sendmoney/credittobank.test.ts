@@ -44,7 +44,10 @@ flow('credits a bank account after several refusals', {}, async ({ app, server }
   await app.press('Credit to Bank');
   await app.type('Search Sender', 'Nobody');
   await app.see('No match found');
+  await server.interceptNext(refusalReply('remittance_search_user', 'The search is closed.'));
   await app.type('Search Sender', 'Mendo');
+  await app.see('The search is closed.');
+  await app.press('Refresh');
   await app.press(/^Carlos Mendoza/);
   await app.screenshot('senders');
   await app.type('Search Sender', 'Rosa');
@@ -57,6 +60,8 @@ flow('credits a bank account after several refusals', {}, async ({ app, server }
   await app.press(/^Carlos Mendoza/);
   await app.seeTimes('Rosa Lim Mendoza', 1);
   await app.screenshot('beneficiaries');
+  // The bank chosen below needs no ID, so it must not wait for this list.
+  await server.interceptNext({ path: 'fetch_available_ids', delay: 'untilReleased' });
   await app.press('Next');
 
   await app.see('Bank Details');
@@ -162,6 +167,8 @@ const farEast = { timeZone: 'Pacific/Auckland' };
 
 flow('registers a sender and a beneficiary for a bank', farEast, async ({ app, server }) => {
   await app.open('SendMoneyNavigator/CreditToBank');
+  await app.type('Search Sender', 'Ines');
+  await app.see('No match found');
   await app.press('New');
   await app.press('Proceed');
   await app.seeTimes(requiredMessage, 9);

@@ -10,7 +10,7 @@ import {
 import { showSessionExpiredAlertOnce } from './sessionExpiredAlert';
 import { dispatch } from './store/store';
 
-const isSessionError = (code: unknown) => code === 'E_UNAUTHORIZED' || code === 410;
+export const isSessionError = (code: unknown) => code === 'E_UNAUTHORIZED' || code === 410;
 
 /** Whether the server has processed the request and refused it, with the session still valid. */
 export const isRefusal = (error: ApiError) =>

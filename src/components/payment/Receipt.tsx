@@ -33,7 +33,8 @@ export type ReceiptRecord = {
   /** The transaction number. If it is '', only its label is shown. */
   number?: string | number;
   numberLabel?: string;
-  secondNumber?: readonly [label: string, number: string | number];
+  /** Shown above `number`. */
+  otherNumber?: readonly [label: string, number: string | number];
   logo?: PictureName;
   /** The route that "New Transaction" opens, with an empty form. It must not need parameters. */
   newTransaction?: string;
@@ -62,8 +63,8 @@ export function Receipt({ children, ...record }: PropsWithChildren<ReceiptRecord
     rows = [],
     logo = 'kzr',
   } = record;
-  const { number, secondNumber, newTransaction, buttons = ['Download'], shareText } = record;
-  const numbers = [numberOf(record), secondNumber?.join(' ')].filter(Boolean);
+  const { number, otherNumber, newTransaction, buttons = ['Download'], shareText } = record;
+  const numbers = [otherNumber?.join(' '), numberOf(record)].filter(Boolean);
   const { top, bottom } = useSafeAreaInsets();
   const stack = useUntypedNavigation();
   const name = `Corvane ${number || formatDate(opened, 'YYYY-MM-DD HHmm')}`;

@@ -57,6 +57,13 @@ export function useBeforeLeavingFlow(shouldStay: () => boolean) {
   );
 }
 
+/** Calls `onFocus` when the screen opens, and each time the member comes back to it. */
+export function useOnFocus(onFocus: () => void) {
+  const navigation = useNavigation();
+  const handleFocus = useEffectEvent(onFocus);
+  useEffect(() => navigation.addListener('focus', () => handleFocus()), [navigation]);
+}
+
 /**
  * For navigation after an `await`: runs the callback once no other page covers this screen, and
  * never after the screen has closed.

@@ -57,7 +57,7 @@ type Outlet = { Area?: string; Regcode?: string };
 type Province = { province_id?: StringOrNumber; province_name?: string };
 
 const findPurchases =
-  'search for "Corvane Shop" and press "My Purchases", the second icon at the upper right.';
+  'search for "Corvane Shop", open it and press "My Purchases", the second icon at the upper right.';
 
 /**
  * Each record has the fees of all routes, in fields such as `manila_luzon`. The records come as a

@@ -48,7 +48,7 @@ export const pendingReceipt: ReceiptRecord = {
   rows: [['Total Amount', 4200, 'money']],
   numberLabel: 'Reference No.',
   number: 'R-1042',
-  secondNumber: ['ECOC No.', 'E-77'],
+  otherNumber: ['ECOC No.', 'E-77'],
   buttons: ['Save Image', 'Share'],
   shareText: 'Reference No. R-1042',
 };

@@ -2,6 +2,7 @@ import { isRecord } from '@/core/api/http';
 import { errorText } from '@/core/errors';
 import { gatewayPost, jsonPost } from '@/core/requests/senders';
 import {
+  check,
   defineRequests,
   payment,
   query,
@@ -102,7 +103,7 @@ export const { reducer: hotel, requests } = defineRequests('hotel', {
       requiredInReply: ({ booking_policy_id }) => booking_policy_id,
     },
   }),
-  PostPreBooking: request({
+  PostPreBooking: check({
     key: 'PostPreBookingResponse',
     type: 'POST_PRE_BOOK',
     clearOnStart: true,

@@ -1,7 +1,7 @@
 import type { JsonReply } from '@/core/api/jsonApi';
 import { sendAndCheck } from '@/core/requests/checkReply';
 import { jsonGet, jsonPost, jsonPostForData } from '@/core/requests/senders';
-import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
+import { check, defineRequests, payment, query, type Sender } from '@/core/requests/table';
 import { requireInReply } from '@/core/requests/wrapSender';
 import type { RoomPackage } from '@/shared/stays/rooms';
 import type {
@@ -114,7 +114,7 @@ export const { reducer: hotelsv2, requests } = defineRequests('hotelsv2', {
     keepNulls: true,
     send: search<RoomSearch>('get_hotel_rooms'),
   }),
-  PostBookingPolicy: request({
+  PostBookingPolicy: check({
     key: 'PostBookingPolicyReponse',
     type: 'POST_BOOKING_POLICY',
     clearOnStart: true,
@@ -129,7 +129,7 @@ export const { reducer: hotelsv2, requests } = defineRequests('hotelsv2', {
     clearOnStart: true,
     send: requireField('package', byId<PolicyRecord>('get_booking_policy')),
   }),
-  PostPreBook: request({
+  PostPreBook: check({
     key: 'PostPreBookReponse',
     type: 'POST_PRE_BOOK',
     clearOnStart: true,

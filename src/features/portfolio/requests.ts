@@ -8,7 +8,7 @@ type PayOut = { payin_id: LedgerRecord['id']; payouttype: PayoutType; transpass:
 type Bid = { property_id: PropertyRecord['rowid']; amount: string; transpass: string };
 
 const findBids =
-  'search for "Portfolio", press "Ravenholt Property" and then "Portfolio Management".';
+  'search for "Portfolio", open it, press "Ravenholt Property" and then "Portfolio Management".';
 
 const fixedFields = { maturity_type: 'YEARLY' };
 

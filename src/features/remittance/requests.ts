@@ -1,7 +1,7 @@
 import { ApiConfig } from '@/core/api/config';
 import { isPositiveAmount } from '@/core/money';
 import { action } from '@/core/requests/senders';
-import { defineRequests, payment, query, request } from '@/core/requests/table';
+import { check, defineRequests, payment, query } from '@/core/requests/table';
 import { requireInReply } from '@/core/requests/wrapSender';
 import { joinReducers } from '@/core/store/reducers';
 import type { Remittance } from '@/shared/remittance/cebuana';
@@ -37,7 +37,7 @@ const memberStatus = (method: string) =>
   });
 
 const domestic = defineRequests('remittance', {
-  searchReferenceNumber: request({
+  searchReferenceNumber: check({
     key: 'SearchReferenceNumberResponse',
     type: 'SEARCH_REF_NO',
     startSuffix: 'INPROGRESS',
@@ -55,7 +55,7 @@ const domestic = defineRequests('remittance', {
     'INPROGRESS',
   ),
 
-  IRemitCheckReference: request({
+  IRemitCheckReference: check({
     key: 'IRemitCheckReferenceResponse',
     type: 'IREMIT_CHECK_REFERENCE',
     send: requireInReply<IRemitFound, Lookup>(

@@ -70,7 +70,7 @@ const saveWithPhoto = <Data>(path: string, field: string) =>
 const keyAndType = (key: string, type: string) =>
   ({ key: `${key}Response`, type, startSuffix: 'INPROGRESS', clearOnStart: true }) as const;
 
-const findHistory = 'search for "AirBNB" and press "History".';
+const findHistory = 'search for "AirBNB", open it and press "History".';
 
 const unknownOutcome = (what: string, findIt = findHistory) =>
   `We did not get a clear response, so this ${what} may have gone through. Before you try again, ${findIt}`;
@@ -111,7 +111,7 @@ const { reducer, requests } = defineRequests('airbnb', {
     send: saveWithPhoto<RentalProperty>('property/add_property', 'property_image'),
     unknownOutcomeMessage: unknownOutcome(
       'registration',
-      'search for "AirBNB", press "Owner" and check "My Properties".',
+      'search for "AirBNB", open it, press "Owner" and check "My Properties".',
     ),
   }),
   EditHotelProperty: request({
@@ -123,7 +123,7 @@ const { reducer, requests } = defineRequests('airbnb', {
     send: saveWithPhoto<RentalRoom>('rooms/add_room', 'room_image'),
     unknownOutcomeMessage: unknownOutcome(
       'registration',
-      'search for "AirBNB", press "Owner" and your property, and check "Available Rooms".',
+      'search for "AirBNB", open it, press "Owner" and your property, and check "Available Rooms".',
     ),
   }),
   EditRoomHotel: request({

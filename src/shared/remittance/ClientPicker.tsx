@@ -21,6 +21,8 @@ type Props = {
   excluded?: RemittanceClient;
   /** If set, clearing the search text keeps the selected client. */
   keepSelection?: boolean;
+  /** If set, an alert shows why a search has failed, not the list. */
+  errorsAsAlert?: boolean;
   missingMessage: string;
   onNew: () => void;
   onNext: (client: RemittanceClient) => void;
@@ -39,15 +41,28 @@ export const clientListProps = {
 };
 
 export function ClientPicker(props: Props) {
-  const { children, resultsTitle, label, filter, excluded, keepSelection, onNew, ...page } = props;
+  const {
+    children,
+    resultsTitle,
+    label,
+    filter,
+    excluded,
+    keepSelection,
+    errorsAsAlert,
+    onNew,
+    ...page
+  } = props;
   const [text, setText] = useState('');
-  const search = usePersonSearch(remittanceClientRequests.searchClient, ({ result }) =>
-    excluded && Array.isArray(result)
-      ? result.filter(
-          (one) =>
-            !one || clientListProps.idOf(one) !== (clientListProps.idOf(excluded) || excluded),
-        )
-      : result,
+  const search = usePersonSearch(
+    remittanceClientRequests.searchClient,
+    ({ result }) =>
+      excluded && Array.isArray(result)
+        ? result.filter(
+            (one) =>
+              !one || clientListProps.idOf(one) !== (clientListProps.idOf(excluded) || excluded),
+          )
+        : result,
+    { silent: !errorsAsAlert },
   );
 
   function changeText(typed: string) {

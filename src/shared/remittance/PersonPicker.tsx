@@ -5,6 +5,7 @@ import { PartnerLogo } from '@/components/basics/PartnerLogo';
 import { Txt } from '@/components/basics/Txt';
 import { Loading } from '@/components/dialogs/Loading';
 import { DetailRows, type Row } from '@/components/lists/DetailRows';
+import { EmptyState } from '@/components/lists/EmptyState';
 import { ListRow, type ListRowContent } from '@/components/lists/ListRow';
 import { Tabs } from '@/components/lists/Tabs';
 import { ScreenLayout } from '@/components/page/ScreenLayout';
@@ -108,11 +109,12 @@ type PeopleProps<Person> = Pick<Props<Person>, 'search' | 'row' | 'idOf'>;
 
 /** The list of search results, for pages that can't use a whole `PersonPicker`. */
 export function People<Person>({ search, row, idOf }: PeopleProps<Person>) {
-  const { people, chosen, choose, busy } = search;
+  const { people, error, chosen, choose, busy, refetch } = search;
   const { count, ...rows } = useIncrementalRows(people);
   const keyOf = (person: Person) => idOf(person) || person;
   return (
     <View style={busy && styles.searching}>
+      {error ? <EmptyState query={{ error, silent: true, refetch }} /> : null}
       {people?.length === 0 ? (
         <Txt color="text13" center style={styles.empty}>
           No match found

@@ -2,7 +2,6 @@ import type { Values } from '@/components/form/useForm';
 import { recordsIn } from '@/core/api/recordsIn';
 import { today } from '@/core/dates';
 import { Validators } from '@/core/validators';
-import type { Photo } from '@/platform/photos';
 import type { IdType } from './ids';
 
 export type IdTypeOption = IdType & { name: string };
@@ -11,9 +10,6 @@ export const idTypeOptions = (types?: readonly IdType[]): IdTypeOption[] =>
   recordsIn(types).map((type) => ({ ...type, name: type.description ?? '' }));
 
 export const isSecondary = (type?: IdType) => type?.idtype === 'SECONDARY';
-
-/** In a browser, a photo's `uri` may contain the whole picture, so its name is used. */
-export const photoPath = ({ uri, name }: Photo) => (uri.startsWith('data:') ? name : uri);
 
 /** Each form orders these fields and can change them: `{ ...number, icon: 'hashtag' }`. */
 export const idFields = (types: readonly IdTypeOption[]) =>

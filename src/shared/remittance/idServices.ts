@@ -32,7 +32,7 @@ const registration = (method: string, fixedFields?: { ip: string }) => ({
   type: 'ADD_NEW_ID',
   startSuffix: 'INPROGRESS' as const,
   unknownOutcomeMessage:
-    'We did not get a clear response, so this ID may have been registered. Please check the list before you try again.',
+    'We did not get a clear response, so this ID may have been registered. Please check the list before you try again. Some IDs need approval before they are listed.',
   send: {
     ...action<IdHolder & Record<string, unknown>, IdRegistered>(method, {
       sign: 'session',

@@ -13,7 +13,6 @@ import {
   idFields,
   idTypeOptions,
   isSecondary,
-  photoPath,
 } from '@/shared/remittance/idFields';
 import { kycLink } from '@/shared/remittance/ids';
 import { useRegistrationNotice } from '@/shared/remittance/useRegistrationNotice';
@@ -36,7 +35,7 @@ type Id = ValidatedValues<ReturnType<typeof fieldsOf>>;
 
 /** The fields of a missing second ID are sent empty. */
 const bodyOf = (position: 1 | 2, id?: Id, link = '') => ({
-  [`imageUrl${position}`]: id?.photo ? photoPath(id.photo) : '',
+  [`imageUrl${position}`]: id?.photo?.uri ?? '',
   [`idtype${position}`]: id?.idType.id ?? '',
   [`idno${position}`]: id?.idNumber ?? '',
   [`idexpiration${position}`]: id?.expiry ?? '',

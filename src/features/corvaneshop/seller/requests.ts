@@ -41,7 +41,7 @@ const submission = (name: string, type: string, method: string) =>
   request({
     ...keyAndType(name, type),
     unknownOutcomeMessage:
-      'We did not get a clear response, so this product may have been submitted. Before you submit it again, search for "Market Place" and check "Upload Status".',
+      'We did not get a clear response, so this product may have been submitted. Before you submit it again, search for "Market Place", open it and check "Upload Status".',
     send: uploadPhotoFirst(
       { ...jsonPost<ProductBody, unknown>(`/v2-seller-portal/${method}`), isSuccessWithoutCode },
       'product_images',

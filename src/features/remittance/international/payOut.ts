@@ -1,5 +1,4 @@
 import type { SendInPayment } from '@/core/requests/run';
-import { photoPath } from '@/shared/remittance/idFields';
 import type { IdCaptureParams, IntlPayoutRates, PayoutParams } from './records';
 import { requests } from './requests';
 
@@ -29,8 +28,8 @@ export async function payOut(payout: Payout, transpass: string, send: SendInPaym
     passportidissuedstate: found.StateIDAddress?.OccupationID ?? 0,
     transactionpartnercode: partner.PartnerCode,
     idissuingcountry: id.countryObj.CountryName,
-    idFront: photoPath(photos.front),
-    idBack: photoPath(photos.back),
+    idFront: photos.front.uri,
+    idBack: photos.back.uri,
     charge: rates.kzrServiceCharge,
     companyIncome: rates.netRevenue,
     income: rates.outletnet,

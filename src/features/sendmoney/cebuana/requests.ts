@@ -42,6 +42,10 @@ const returnMoney = (method: string) =>
     }),
   });
 
+/** "Reports" lists a transfer before its release too. */
+const unknownRelease =
+  'We did not get a clear response, so your transfer may still be on hold. Please verify it again. To do that later, press "Cebuana" under Send Money and then "Check Reference".';
+
 const releaseThrough = (path: string, autoFields: 'ip'[]) => ({
   ...action<Release, Sent>(`${path}/unhold_cebuana_send_service`, { sign: 'session', autoFields }),
   isSuccessWithoutCode: ({ RF }: Sent) => RF,
@@ -107,6 +111,7 @@ export const { reducer: cebuanaRequests, requests } = defineRequests('sendmoney'
   CebuanaSendVerification: payment({
     key: 'CebuanaSendVerificationResponse',
     type: 'CEBUANA_SEND_VERIFICATION',
+    unknownOutcomeMessage: unknownRelease,
     send: releaseThrough(service, []),
   }),
   CheckReferenceResend: request({
@@ -120,6 +125,7 @@ export const { reducer: cebuanaRequests, requests } = defineRequests('sendmoney'
   CheckReferenceVerify: payment({
     key: 'CebuanaVerifyResponse',
     type: 'CHECK_REFERENCE_VERIFY',
+    unknownOutcomeMessage: unknownRelease,
     send: releaseThrough(newService, ['ip']),
   }),
 

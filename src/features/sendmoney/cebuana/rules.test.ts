@@ -22,8 +22,8 @@ test.each([
   [{ TN: 'T1', RF: 'R1' }, 'T0', 'T1', ['Reference Number:', 'R1']],
   [{ RF: '' }, 'T0', 'T0', undefined],
   [{}, undefined, '', undefined],
-])('the numbers on the receipt of %j', (sent, handed, number, secondNumber) => {
-  expect(receiptOf(order, sent, handed)).toMatchObject({ number, secondNumber });
+])('the numbers on the receipt of %j', (sent, handed, number, otherNumber) => {
+  expect(receiptOf(order, sent, handed)).toMatchObject({ number, otherNumber });
 });
 
 test('an amount must be between 1 and 40,000', () => {

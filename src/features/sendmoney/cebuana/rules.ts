@@ -32,7 +32,7 @@ export const receiptOf = (order: Order, { M, TN, RF }: Sent, trackno = ''): NewR
   rows: orderRows(order, 'Php '),
   numberLabel: 'Tracking No.',
   number: TN || trackno,
-  secondNumber: RF ? ['Reference Number:', RF] : undefined,
+  otherNumber: RF ? ['Reference Number:', RF] : undefined,
   newTransaction: 'WenzoToCebuana',
   buttons: ['Save', 'Share'],
 });

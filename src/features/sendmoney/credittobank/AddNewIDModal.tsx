@@ -7,10 +7,10 @@ import { useNewId } from '@/shared/remittance/approvedId';
 import { idFields } from '@/shared/remittance/idFields';
 import { bankIdService, type IdHolder } from '@/shared/remittance/idServices';
 
-type Props = { holder: IdHolder; visible: boolean; onClose: () => void; onAdded: () => void };
+type Props = { holder: IdHolder; visible: boolean; onClose: () => void };
 
 /** Keeps the typed values while the dialog is closed. */
-export function AddNewIDModal({ holder, visible, onClose, onAdded }: Props) {
+export function AddNewIDModal({ holder, visible, onClose }: Props) {
   const { types, register } = useNewId(bankIdService);
   const { type, number, expiry, photo } = idFields(
     types.options.filter(({ idtype }) => idtype === 'PRIMARY'),
@@ -27,7 +27,6 @@ export function AddNewIDModal({ holder, visible, onClose, onAdded }: Props) {
       const reply = await register(holder, id, { transtype: 'BANK' });
       if (!reply) return;
       onClose();
-      onAdded();
       if (reply.M) alert('Congratulations', reply.M);
     });
 

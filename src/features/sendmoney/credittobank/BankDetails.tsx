@@ -99,7 +99,14 @@ export function BankDetails({ sender, beneficiary }: Parties) {
     bankList.refetch();
   }
 
-  const isLoading = bankList.busy || ids.busy;
+  function closeIdDialog() {
+    setIdDialogOpen(false);
+    // Even after an error, because the server may have registered the ID without a reply.
+    ids.refetch();
+  }
+
+  // Only some banks need an ID, so the others don't wait for the list.
+  const isLoading = bankList.busy || (when(form.values) && ids.busy);
   return (
     <ScreenLayout
       title="Bank Details"
@@ -131,12 +138,7 @@ export function BankDetails({ sender, beneficiary }: Parties) {
           ),
         }}
       />
-      <AddNewIDModal
-        holder={toIdHolder(sender)}
-        visible={isIdDialogOpen}
-        onClose={() => setIdDialogOpen(false)}
-        onAdded={ids.refetch}
-      />
+      <AddNewIDModal holder={toIdHolder(sender)} visible={isIdDialogOpen} onClose={closeIdDialog} />
       {otpFlow.dialogs}
     </ScreenLayout>
   );

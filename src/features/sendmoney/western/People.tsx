@@ -17,6 +17,7 @@ const picker = {
   title: 'Western Union',
   logo: 'western',
   filter: Validators.letterOnlyWithSpace,
+  errorsAsAlert: true,
 } as const;
 
 const lists = {
