@@ -121,7 +121,11 @@ flow('changes the mobile number', {}, async ({ app, server, member }) => {
   await app.see('Code sent!', 'Resend OTP (60s)');
   await app.advanceTime(60);
   await app.seeNot('Code sent!');
+  const full = { code: 400, message: 'Your mailbox is full.' };
+  await server.interceptNext({ path: '/resendotp', body: full, delay: 'untilReleased' });
+  await app.press('Resend OTP');
   await app.press('Cancel');
+  await server.releaseRequests();
 
   await app.press('Continue');
   await server.interceptNext({

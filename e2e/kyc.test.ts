@@ -9,6 +9,12 @@ async function pick(app: App, field: string, option: string, which?: number) {
   await searchAndChoose(app, field, option, option, which);
 }
 
+async function reopenProfile(app: App) {
+  await app.reload();
+  await app.press('Profile');
+  await app.press('Edit my Profile');
+}
+
 async function attachPictures(app: App) {
   await app.press('Get Verified');
   await app.press('Passport');
@@ -53,8 +59,14 @@ flow(
     await app.press('Edit my Profile');
     await app.press('Verify Email');
     await app.press('Send OTP');
+    await app.see(/Resend \(\d+\)/);
+    // The phone may close the app while the member reads the mail or looks for the ID.
+    await reopenProfile(app);
+    await app.press('Verify Email');
     await app.type('Code', '123456');
     await app.press('Verify');
+    await app.see('Get Verified');
+    await reopenProfile(app);
     await attachPictures(app);
     await app.type('ID Number', 'P123 4567.A');
     await pick(app, 'Nationality', 'Philippines');
@@ -106,7 +118,7 @@ flow(
     await server.runControl('kyc', {
       status: 'REJECTED',
       remarks: 'Your ID has expired.',
-      answers,
+      answers: { ...answers, bbrgy: 'Batong Malake' },
     });
     await app.open('Validation');
     await app.press('VERIFY');
@@ -116,6 +128,7 @@ flow(
     await app.seeField('ID Number', answers.idNumber);
     await app.see('1990-05-17', answers.bcity, answers.addressCity, answers.addressBrgy);
     await app.seeField('Zip Code', answers.addressZip);
+    await pick(app, 'City', 'BAY');
     await fillWork(app);
 
     // A member who leaves before the reply arrives still sees the outcome.
@@ -126,7 +139,12 @@ flow(
     await server.releaseRequests();
     await app.see('been submitted.');
     const [sent] = await server.requests('/users/kyc-create');
-    expect(sent?.fields).toMatchObject({ ...answers, addressProvinceCode: '1374' });
+    expect(sent?.fields).toMatchObject({
+      ...answers,
+      bcity: 'BAY',
+      bbrgy: '',
+      addressProvinceCode: '1374',
+    });
 
     await server.runControl('kyc', { status: 'APPROVED' });
     await app.back();
@@ -260,7 +278,7 @@ flow(
     await app.open('KYCNavigator/CameraScanFace');
     await server.interceptNext({ path: '/src/upload', status: 500, body: 'No room.' });
     await app.press('Take photo');
-    await app.see('Something went wrong. No room.');
+    await app.see('Something went wront. No room.');
     await app.press('OK');
     await app.press('Take photo');
     await app.press('Okay, Proceed');

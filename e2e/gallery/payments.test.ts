@@ -4,6 +4,7 @@ import { expect, flow } from '../core/flow';
 
 const sendOtp = '/v2-otp/sendotptransactions';
 const verifyOtp = '/v2-otp/validateotptransactions';
+const resendByEmail = '/v2-email-otp/ResendEmailOtpTransaction';
 
 flow('confirms a payment once, with the accepted OTP', {}, async ({ app, server }) => {
   await app.open('Gallery');
@@ -68,7 +69,12 @@ flow('pays nothing after the OTP dialog was closed', {}, async ({ app, server })
   await app.press('Pay with a code');
   await app.press('EMAIL');
   await app.see('Email Validation', 'Resend OTP (60s)');
+  await app.advanceTime(60);
+  const full = { code: 400, message: 'Your mailbox is full.' };
+  await server.interceptNext({ path: resendByEmail, body: full, delay: 'untilReleased' });
+  await app.press('Resend OTP');
   await app.press('Dismiss');
+  await server.releaseRequests();
   await app.press('Pay with a code');
   await app.press('Dismiss');
   await app.seeNot('Paid with');
@@ -89,9 +95,18 @@ flow(
     await app.press('Submit Code');
     await app.see('Transfer may go on');
 
-    await server.interceptNext({ path: '/user-2fa/transaction_sendOTP', status: 503 });
+    const fault = { path: '/user-2fa/transaction_sendOTP', status: 503 };
+    await server.interceptNext(fault);
     await app.press('Check by SMS');
     await app.see('SERVER ERROR! PLEASE TRY AGAIN LATER');
+    await app.press('OK');
+    await server.interceptNext({ ...fault, delay: 'untilReleased' });
+    await app.press('Check by SMS');
+    await expect.poll(() => server.requests(fault.path)).toHaveLength(3);
+    await app.back();
+    await server.releaseRequests();
+    await app.press('Reports');
+    await app.press('Home');
 
     const { app: other } = await openAnotherApp();
     await other.open('Gallery');

@@ -154,7 +154,10 @@ flow('sends a new password by e-mail', loggedOut, async ({ app, server, member }
   await app.see('Login to your');
 });
 
-flow('shows nothing of the previous member after a logout', loggedOut, async (window) => {
+const recentgcash = [{ first_field: '09170000007' }];
+const usedPhone = { member: false, saved: JSON.stringify({ sendmoney: { recentgcash } }) } as const;
+
+flow('shows nothing of the previous member after a logout', usedPhone, async (window) => {
   const { app, server, member } = window;
   await signIn(window);
   await app.press('Menu');
@@ -169,4 +172,5 @@ flow('shows nothing of the previous member after a logout', loggedOut, async (wi
   expect(later.filter(({ status }) => status !== 200)).toEqual([]);
   expect(JSON.stringify(later)).not.toContain(member.regcode);
   await expect.poll(() => app.savedStore()).not.toContain(member.regcode);
+  expect(await app.savedStore()).not.toContain('09170000007');
 });

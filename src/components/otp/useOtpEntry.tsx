@@ -83,8 +83,10 @@ export function useOtpEntry({ ending, verify, resend, isWrong }: Options) {
   }
 
   async function sendAgain(channel: OtpChannel) {
+    const currentEntry = resolveEntry.current;
     countdowns[channel].start(secondsToResend);
     const failure = failureMessage(await resend(sent?.id ?? '', channel), 'Unable to send OTP.');
+    if (currentEntry !== resolveEntry.current) return;
     if (failure) showError(failure);
     return !failure;
   }

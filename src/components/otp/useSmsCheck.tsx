@@ -26,6 +26,7 @@ export function useSmsCheck() {
 
   async function confirmBySms() {
     const outcome = await run(sms.send, { mobileNumber });
+    if (!isMounted()) return false;
     const failure = failureMessage(outcome, 'Unable to send OTP.');
     if (!failure) return Boolean(await askForOtp('sms', outcome.reply?.data?.id));
     showError(failure);

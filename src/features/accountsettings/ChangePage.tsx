@@ -20,6 +20,7 @@ import { showError } from '@/core/errors';
 import type { PictureName } from '@/core/images';
 import { useStackNavigation } from '@/core/navigation/hooks';
 import type { Outcome } from '@/core/requests/run';
+import { isOutcomeUnknown } from '@/core/requests/sendRequest';
 import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
 
@@ -139,9 +140,11 @@ function OtpEntry<Values, Reply>({
 }: OtpEntryProps<Values, Reply>) {
   const [id, setId] = useState(otp.getId(reply) ?? '');
   const countdown = useCountdown();
+  const isMounted = useIsMounted();
 
   async function resend() {
     const outcome = await (otp.resend?.(id) ?? handlers.onSendAgain());
+    if (!isMounted()) return false;
     if (outcome.error) showError(outcome.error);
     if (!outcome.reply) return false;
     if (!otp.resend) setId(otp.getId(outcome.reply) ?? id);
@@ -153,7 +156,8 @@ function OtpEntry<Values, Reply>({
     const { reply: accepted, error } = await otp.check(values, id, inputCode);
     if (accepted) handlers.onAccepted();
     if (error?.code === 'API_ERROR' && otp.refusalMessage) return otp.refusalMessage(inputCode);
-    if (error) showError(error);
+    // A refusal no longer matters once the dialog is closed, but the change may be in effect.
+    if (error && (isMounted() || isOutcomeUnknown(error))) showError(error);
   }
 
   return (

@@ -11,6 +11,7 @@ import { Colors, Shadows } from '@/core/colors';
 import { formatMoney } from '@/core/money';
 import { useStackNavigation } from '@/core/navigation/hooks';
 import type { WalletEntry } from '@/core/store/store';
+import { useSpinDelay } from '@/core/useSpinDelay';
 import { selectWallets } from '@/core/wallets';
 import { DrawerMotion } from '@/platform/DrawerMotion';
 import { selectHome } from './requests';
@@ -41,7 +42,9 @@ export function WalletCard() {
 
 function NoWallets() {
   const { isLoad } = useSelector(selectHome).fund;
-  if (!isLoad) {
+  // Nothing is loading, either, when this screen first appears and while it closes after a logout.
+  const isMissing = useSpinDelay(!isLoad, 1000);
+  if (isMissing) {
     return (
       <Txt center color="text13" style={styles.missing}>
         Your balances are not available. Pull down the list below to refresh.

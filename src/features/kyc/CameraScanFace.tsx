@@ -53,7 +53,7 @@ export default function CameraScanFace() {
       return alert('Error', 'Network failed. Please try again.');
     }
     const { reply, error } = await upload.attempt({ uri });
-    if (error) alert('Error', `Something went wrong. ${errorText(error)}`);
+    if (error) alert('Error', `Something went wront. ${errorText(error)}`);
     if (!reply) return;
     addToApplication({ selfieId: `${ApiConfig.urlv2}/src/files/${reply}` });
     setPhoto(uri);

@@ -10,6 +10,7 @@ import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { isKycApproved, selectSession, selectSessionCredentials } from '@/core/session';
 import { useSpinDelay } from '@/core/useSpinDelay';
+import { useIsEmailVerified } from '@/shared/activation/useIsEmailVerified';
 import { GoldHead } from './GoldHead';
 import { requests } from './requests';
 import { userLevelName } from './rules';
@@ -19,6 +20,7 @@ export function Profile() {
   const { fullname } = useSelector(selectSessionCredentials);
   const details = useRequest(requests.kycdetails);
   const isSlow = useSpinDelay(details.busy);
+  const isEmailVerified = useIsEmailVerified();
   const { navigate } = useStackNavigation<'KYCNavigator'>();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: fetched once, for the next forms
@@ -38,7 +40,11 @@ export function Profile() {
             role="link"
             weight="semibold"
             center
-            onPress={() => navigate('KYCNavigator', { screen: 'EmailValidation' })}
+            onPress={() =>
+              navigate('KYCNavigator', {
+                screen: isEmailVerified ? 'Activation' : 'EmailValidation',
+              })
+            }
             style={styles.link}
           >
             Edit my Profile

@@ -7,6 +7,7 @@ import { Colors, Shadows } from '@/core/colors';
 import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
+import { useIsEmailVerified } from '@/shared/activation/useIsEmailVerified';
 import { requests } from './requests';
 
 const knownStatuses = ['PENDING', 'APPROVED', 'REJECTED'];
@@ -15,6 +16,7 @@ export default function Validation() {
   const { isDormant } = useSelector(selectSession);
   const navigation = useStackNavigation();
   const details = useRequest(requests.kycdetails);
+  const isEmailVerified = useIsEmailVerified();
 
   async function verify() {
     const { reply, error } = await details.attempt();
@@ -22,7 +24,7 @@ export default function Validation() {
     const { status, remarks } = reply?.data ?? {};
     const next = knownStatuses.includes(status ?? '')
       ? ({ screen: 'Processing', params: { status, remarks } } as const)
-      : ({ screen: 'EmailValidation' } as const);
+      : ({ screen: isEmailVerified ? 'Activation' : 'EmailValidation' } as const);
     // If the status could not be fetched, open the next page above this one, so that the member can
     // come back and try again.
     if (reply) navigation.replace('KYCNavigator', next);

@@ -5,6 +5,7 @@ import {
   getCityMunByProvince,
   getProvincesByRegion,
   provinces,
+  ZipCodeLookup,
 } from '@/shared/places/places';
 import { birthDate, birthDay, countdownSeconds, isInOval, kycLevelOf, nextCount } from './rules';
 
@@ -70,4 +71,7 @@ test('towns with the same name have their own zip codes', () => {
   const zipIn = (province: string) =>
     getCityMunByProvince(province).find(({ name }) => name === 'SAN ISIDRO')?.zip;
   expect([zipIn('1401'), zipIn('0712'), zipIn('0349')]).toEqual(['2809', '6345', '3106']);
+  expect(ZipCodeLookup.find('6345')).toEqual(['SAN ISIDRO']);
+  expect(ZipCodeLookup.reverse('SAN ISIDRO')).toBe('2809');
+  expect([ZipCodeLookup.find(''), ZipCodeLookup.reverse('ATLANTIS')]).toEqual([null, null]);
 });

@@ -41,7 +41,8 @@ export type CourierQuotationReply = {
 export type CourierOrder = Stops & { courier: string; item: Quotation };
 
 /** Cuts off the centavos: an order's total and a booking's price are sent in whole pesos. */
-export const wholePesos = (amount?: Amount) => Number.parseInt(String(amount), 10);
+export const wholePesos = (amount?: Amount) =>
+  Number.parseInt(String(amount).replaceAll(',', ''), 10);
 
 export const quotationBody = (
   { pickupLocation, dropoffData }: Stops,

@@ -8,7 +8,7 @@ const initialState = {
   register: {} as SessionRecord,
 };
 
-/** Verifications of one account don't count for the next. */
+/** Verifications of one account don't count for the next, nor for a new e-mail address. */
 const unverified = activation(undefined, { type: '' });
 
 const startVerification = (_: typeof initialState, { data }: { data?: unknown }) => ({
@@ -19,6 +19,7 @@ const startVerification = (_: typeof initialState, { data }: { data?: unknown })
 const account = createReducer(initialState, {
   'register/types/REGISTER_SUCCESS': startVerification,
   'login/types/LOGIN_SUCCESS': startVerification,
+  'accountsetting/types/VERIFY_CHANGE_EMAIL_SUCCESS': () => unverified,
   'register/types/RESET_REGISTER': () => initialState,
 });
 

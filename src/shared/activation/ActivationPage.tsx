@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/basics/Button';
 import { Picture } from '@/components/basics/Picture';
@@ -11,7 +11,7 @@ import { Colors } from '@/core/colors';
 import { errorText } from '@/core/errors';
 import type { PictureName } from '@/core/images';
 import type { RequestDefinition } from '@/core/requests/table';
-import { useRequest } from '@/core/requests/useRequest';
+import { useRequest, useRequestState } from '@/core/requests/useRequest';
 import type { OtpRecipient, OtpVerification, SentOtp } from './requests';
 
 type Props = {
@@ -33,18 +33,7 @@ type Props = {
 export function ActivationPage(props: Props) {
   const { subject, picture, startLabel, onLeave } = props;
   const [entering, setEntering] = useState(false);
-  const [sent, setSent] = useState<SentOtp>();
-  const countdown = useCountdown();
-  if (entering)
-    return (
-      <OtpPage
-        {...props}
-        sent={sent}
-        onSent={setSent}
-        countdown={countdown}
-        onBack={() => setEntering(false)}
-      />
-    );
+  if (entering) return <OtpPage {...props} onBack={() => setEntering(false)} />;
   return (
     <Page onBack={onLeave}>
       <Heading lines={['Great! Kindly verify your', subject]} size={24} />
@@ -54,40 +43,23 @@ export function ActivationPage(props: Props) {
   );
 }
 
-type OtpPageProps = Props & {
-  /**
-   * The parent keeps the OTP's id, so that it isn't lost when the member goes back to the first
-   * page.
-   */
-  sent?: SentOtp;
-  onSent: (sent?: SentOtp) => void;
-  countdown: ReturnType<typeof useCountdown>;
-  onBack: () => void;
-};
+type OtpPageProps = Props & { onBack: () => void };
 
-function OtpPage({
-  to,
-  target,
-  sent,
-  onSent,
-  countdown,
-  onBack,
-  onVerified,
-  ...requests
-}: OtpPageProps) {
+function OtpPage({ to, target, onBack, onVerified, ...requests }: OtpPageProps) {
   const send = useRequest(requests.send);
   const check = useRequest(requests.check);
+  // The store keeps the OTP's id, so that members can leave, read their mail and come back.
+  const { isLoad: isSending, reply } = useRequestState(requests.send);
+  const sent = reply?.data;
+  const countdown = useCountdown();
   const { busy, press } = useOnePress();
   const [code, setCode] = useState('');
   const [error, setError] = useState<string>();
 
-  async function request() {
-    onSent(undefined);
-    const reply = await send.send(to);
-    if (!reply) return;
-    onSent(reply.data);
-    countdown.start(60);
-  }
+  const startCountdown = useEffectEvent(() => countdown.start(60));
+  useEffect(() => {
+    if (sent?.id) startCountdown();
+  }, [sent?.id]);
 
   async function verify() {
     if (!sent) return;
@@ -123,17 +95,12 @@ function OtpPage({
           textColor={Colors.text12}
           fontSize={14}
           disabled={countdown.left > 0 || busy === 'verify'}
-          isLoad={busy === 'send'}
-          onPress={() => press('send', request)}
+          isLoad={isSending}
+          onPress={() => press('send', () => send.send(to))}
           style={styles.send}
         />
       </View>
-      <Button
-        label="Verify"
-        disabled={!sent || busy === 'send'}
-        isLoad={busy === 'verify'}
-        onPress={submit}
-      />
+      <Button label="Verify" disabled={!sent} isLoad={busy === 'verify'} onPress={submit} />
     </Page>
   );
 }

@@ -2,11 +2,11 @@ import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { TextField } from '@/components/form/TextField';
 import { useUntypedNavigation } from '@/core/navigation/untypedNavigation';
-import { useRequestState } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
 import type { AppState } from '@/core/store/store';
 import { ActivationPage } from './ActivationPage';
 import { requests } from './requests';
+import { useIsEmailVerified } from './useIsEmailVerified';
 
 /** For a logged-in member, or for a new account, which verifies its mobile number next. */
 export function EmailVerification() {
@@ -15,7 +15,7 @@ export function EmailVerification() {
   const { EMAIL = '', REGCODE = '' } = useSelector((state: AppState) =>
     isLoggedIn ? selectSession(state) : state.register.register,
   );
-  const isVerified = useRequestState(requests.validateEmail).reply !== undefined;
+  const isVerified = useIsEmailVerified();
 
   useEffect(() => {
     if (isVerified) replace(isLoggedIn ? 'Activation' : 'MobileVerification');

@@ -47,6 +47,9 @@ export const { reducer: activation, requests } = defineRequests('register', {
     key: 'requestingEmailOTP',
     type: 'REQUEST_EMAIL',
     resetOn: ['RESET_REGISTER'],
+    clearOnStart: true,
+    // The phone may close the app while the member reads the OTP in the mail app.
+    persist: true,
     send: otpSender<OtpRecipient>('/v2-email-otp/sendEmailOTP', {
       fixedFields: { auth: '', type: 'activation' },
     }),
@@ -55,12 +58,16 @@ export const { reducer: activation, requests } = defineRequests('register', {
     key: 'verifyingEmail',
     type: 'VERIFYING_EMAIL',
     resetOn: ['RESET_REGISTER'],
+    clearOnStart: true,
+    // After a restart, the member doesn't have to verify the address again.
+    persist: true,
     send: jsonPost<OtpVerification, unknown>('/v2-email-otp/validateEmailOTP'),
   }),
   requestMobileOTP: check({
     key: 'requestingMobileOTP',
     type: 'REQUEST_MOBILE',
     resetOn: ['RESET_REGISTER'],
+    clearOnStart: true,
     send: otpSender<OtpRecipient>('/v2-otp/sendOTP'),
   }),
   validateMobile: check({

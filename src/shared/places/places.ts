@@ -25,3 +25,18 @@ export const getCityMunByProvince = (code?: string) =>
 
 export const getBarangayByMun = (code = ''): Barangay[] =>
   (barangays.get(code)?.split('|') ?? []).map((name) => ({ name, city_code: code }));
+
+/** Some towns have no zip code of their own. */
+const townsWithZip = city_mun.filter(({ zip }) => zip !== '');
+
+export const ZipCodeLookup = {
+  find(zip: string) {
+    const names = townsWithZip.filter((town) => town.zip === zip).map(({ name }) => name);
+    return names.length > 0 ? names : null;
+  },
+  /** Many towns share a name, and then the lowest zip code is returned. */
+  reverse(name: string) {
+    const zips = townsWithZip.filter((town) => town.name === name).map(({ zip }) => zip);
+    return zips.sort()[0] ?? null;
+  },
+};

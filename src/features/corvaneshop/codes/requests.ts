@@ -1,6 +1,6 @@
 import type { PictureUrl } from '@/core/images';
 import { action } from '@/core/requests/senders';
-import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
+import { check, defineRequests, payment, query, type Sender } from '@/core/requests/table';
 import { keyAndType, type StringOrNumber } from '../requests';
 
 export type BuyCodesPackage = {
@@ -79,7 +79,7 @@ export const { reducer: codeRequests, requests } = defineRequests('corvaneshop',
       }),
     ),
   }),
-  validateTransaction: request({
+  validateTransaction: check({
     ...keyAndType('validateTransaction', 'BUYCODES_VALIDATE_TRANSACTION'),
     send: {
       ...orderAction<BuyCodesOrder>('buycodes_validate'),
