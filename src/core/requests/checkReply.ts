@@ -72,7 +72,7 @@ export function errorIn<Reply>(
     hasUnknownOutcome ||
     // A declined payment may have a receipt number, too.
     (kind === 'payment' && isFailure);
-  const hasNoCode = S === undefined && code === undefined;
+  const hasNoCode = S == null && code === undefined;
   const isSuccess = () =>
     Number(S) > 0 ||
     isSuccessCode(code) ||

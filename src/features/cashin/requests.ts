@@ -46,12 +46,18 @@ export type Rates = { amount: Amount; charge?: Amount };
 type CardRecord = {
   id: string;
   card?: {
-    currency?: string;
-    card_information?: { country?: string; masked_card_number?: string; network?: string };
+    currency?: string | null;
+    card_information?: {
+      country?: string | null;
+      masked_card_number?: string;
+      network?: string | null;
+    };
   };
 };
 
-type CardRatesBody = { channel?: string; amount: string; country?: string; currency?: string };
+type CardRatesBody = { amount: string } & Partial<
+  Record<'channel' | 'country' | 'currency', string | null>
+>;
 
 type GatewayReply = { response_advise?: string; response_message?: string };
 
@@ -175,6 +181,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
   CreateCreditCardInfo: request({
     key: 'CreateCreditCardInfoResponse',
     type: 'CREATE_CREDIT_CARD_INFO',
+    keepNulls: true,
     send: requireInReply(
       jsonPostForData<Fields, CardRecord>('/cashin-v2/create_credit_card_info_xendit', {
         autoFields: ['regcode', 'email', 'session', 'ip'],

@@ -91,11 +91,11 @@ export function orderBody({ courier, item, pickupLocation, dropoffData }: Courie
   };
 }
 
-type Waypoint = { address?: string; tracking_url?: string };
+type Waypoint = { address?: string | null; tracking_url?: string | null };
 
 type PartnerResponse = {
   orderId?: OrderId;
-  shareLink?: string;
+  shareLink?: string | null;
   priceBreakdown?: { total?: Amount };
   stops?: Waypoint[];
   order?: { order_id?: OrderId; delivery_fee_amount?: Amount; points?: Waypoint[] };

@@ -5,15 +5,15 @@ import { keyAndType, type StringOrNumber } from '../requests';
 
 export type BuyCodesPackage = {
   id?: string;
-  package_name?: string;
+  package_name?: string | null;
   /** Price of one code, before the `discount`. */
   amount?: StringOrNumber;
-  discount?: StringOrNumber;
-  image?: PictureUrl;
+  discount?: StringOrNumber | null;
+  image?: PictureUrl | null;
   /** What the package includes, as HTML. */
-  inclusion?: string;
+  inclusion?: string | null;
   package_code?: string;
-  variant?: string;
+  variant?: string | null;
 };
 
 export type BuyCodesOrder = Pick<BuyCodesPackage, 'package_code' | 'variant' | 'discount'> & {
@@ -58,6 +58,7 @@ const orderAction = <Body extends BuyCodesOrder>(method: string) =>
 export const { reducer: codeRequests, requests } = defineRequests('corvaneshop', {
   FetchBuyCodesPackage: query({
     ...keyAndType('FetchBuyCodesPackage', 'FETCH_BUYCODES'),
+    keepNulls: true,
     send: {
       ...action<undefined, { M?: BuyCodesPackage[] }>('kzr_buycodes/fetch_kzr_packages', {
         fixedFields,
