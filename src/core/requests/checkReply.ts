@@ -26,7 +26,7 @@ const hasData = (reply: unknown) =>
   Array.isArray(reply) ||
   (isRecord(reply) &&
     Object.entries(reply).some(
-      ([name, value]) => value !== undefined && !/^(S|M|code|status|message|error)$/.test(name),
+      ([name, value]) => value != null && !/^(S|M|code|status|message|error)$/.test(name),
     ));
 
 export function unknownOutcomeError(reply: unknown): ApiError {
