@@ -304,6 +304,7 @@ flow('registers a sender with a primary ID, and a receiver', {}, async ({ app, s
   await toIdForm(app);
   await app.press('Proceed to Register');
   await app.seeTimes(requiredMessage, 1);
+  await app.see('Please select ID #1');
   await app.choose('ID #1', 'UMID');
   await app.type('ID Number', 'A-123');
   await app.attach('Upload Image of Id');

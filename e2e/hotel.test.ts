@@ -60,6 +60,10 @@ flow('books a partner hotel once even if its record is refused', {}, async ({ ap
   await app.press(/wijn Hotel/);
   await app.see("wijn Hotel's Room List", 'PHP 1184.5');
   await app.press('Select', 1);
+  const errors = { room_count: ['Only one room is left.'] };
+  await server.interceptNext({ path: action, status: 422, body: { errors } });
+  await app.press('Proceed');
+  await dismissAlert(app, 'Only one room is left.');
   await app.press('Proceed');
   await app.see('Booking Policy', 'PHP 800');
   await app.back();

@@ -80,6 +80,8 @@ flow('books two rooms, follows the booking and cancels it', abroad, async ({ app
   await app.seeNot('No Image');
   await app.press(/^Standard Queen/);
   await app.see('Cancallation Policies', 'Refundable', 'Optional service car');
+  // Midnight in Manila is the morning before in Los Angeles.
+  await app.see(new RegExp(`^${daysFromToday(9)} 0[89]:00 AM$`));
   await app.press('Book');
   await app.press('Next');
   await app.seeTimes('This field is required.', 4);

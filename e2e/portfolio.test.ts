@@ -163,8 +163,10 @@ flow('offers no second payout after an unknown outcome', rich, async ({ app, ser
   await payIn(app, '2000');
   await payOut({ drop: 'reply' });
   await expectErrorAlert(app, 'may have gone through');
-  await server.interceptNext({ path: '_ledger', ...refusal });
+  await server.interceptNext({ path: '_ledger', delay: 'untilReleased', ...refusal });
   await app.press('Back');
+  expect(await app.isEnabled('Payout')).toBe(false);
+  await server.releaseRequests();
   await expectErrorAlert(app, 'Closed for today');
   await app.see('We could not load your pay-ins.');
   await app.seeNot('Payout');

@@ -230,6 +230,17 @@ flow(
     await app.press('Confirm');
     await app.see('Insufficient balance.');
     expect(await server.requests(order)).toHaveLength(2);
+    await app.press('OK');
+    await app.back();
+    await app.back();
+
+    // A field that came as `null` goes back to the server as an empty text.
+    const D = [{ plancode: 'SMART10', telcoName: 'SMART', telcoCode: '1', sku: null, amount: 10 }];
+    await server.interceptNext({ path: 'RegularLoad', body: { S: 1, D } });
+    await fill(app);
+    await app.press('Confirm');
+    await app.see('sku is required');
+    expect((await server.requests(order))[2].fields).toMatchObject({ telco: '1', sku: '' });
   },
 );
 

@@ -46,6 +46,13 @@ flow('offers only the available methods', { member: { flags } }, async ({ app, s
   await app.back();
   await server.interceptNext({ path: list, status: 500 });
   await app.press('Cash In');
+  // The channels have failed to load, so the app loads them again.
+  await app.press('QRPH');
+  await expectAlert(app, 'Internal Error occured.');
+  await app.see('Isla Bank');
+  await app.press('QRPH');
+  await app.see('QR Ph, from any bank or e-wallet');
+  await app.back();
   await app.press('Recent Transaction');
   await app.see('Dragonpay Transactions', 'There is no recent transaction.');
   await app.seeNot('Current Page');

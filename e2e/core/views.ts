@@ -16,6 +16,8 @@ export type View = {
     role?: string;
     accessibilityRole?: string;
     accessibilityLabel?: string;
+    accessibilityLabelledBy?: string;
+    nativeID?: string;
     accessibilityState?: { disabled?: boolean; selected?: boolean; checked?: boolean };
     activityState?: number;
     title?: string;
@@ -85,9 +87,17 @@ export function findPressable(views: View[], name: TextMatch) {
   return byRole.length ? byRole : findByText(views, name);
 }
 
-export const findInput = (views: View[], name: TextMatch, which = 1): View | undefined =>
-  views.filter(
-    ({ kind, props }) =>
-      kind === 'AndroidTextInput' &&
-      (matchesText(name, props.accessibilityLabel) || matchesText(name, props.placeholder)),
+export function findInput(views: View[], name: TextMatch, which = 1): View | undefined {
+  const textOfLabel = ({ props }: View) => {
+    const id = props.accessibilityLabelledBy;
+    const label = id && views.find(({ props: { nativeID } }) => nativeID === id);
+    return label ? textOf(label) : undefined;
+  };
+  return views.filter(
+    (view) =>
+      view.kind === 'AndroidTextInput' &&
+      [view.props.accessibilityLabel, textOfLabel(view), view.props.placeholder].some((text) =>
+        matchesText(name, text),
+      ),
   )[which - 1];
+}

@@ -103,13 +103,16 @@ flow('never returns to a paid order for codes', {}, async ({ app, server, member
 });
 
 flow('loads more purchases of codes and searches them', {}, async ({ app, server }) => {
-  const T_DATA = Array.from({ length: 7 }, (_, index) => ({ trackno: `BC${index}` }));
-  await server.interceptNext({ path: recent, body: { S: 1, M: '(7) records found', T_DATA } });
+  const T_DATA = Array.from({ length: 27 }, (_, index) => ({ trackno: `BC${index}` }));
+  await server.interceptNext({ path: recent, body: { S: 1, M: '(27) records found', T_DATA } });
   await server.interceptNext({ path: old, times: 2, body: { S: 0, M: 'The archive is closed.' } });
   await openStarter(app);
   await app.seeTimes('Get Receipt', 5);
   await app.press('Load more');
-  await app.seeTimes('Get Receipt', 7);
+  await app.seeTimes('Get Receipt', 10);
+  await app.type('Search Transaction', 'bc');
+  // A thousand cards would take seconds, so the others are drawn when the member scrolls.
+  await app.inBrowser(() => app.seeTimes('Get Receipt', 20));
   await app.type('Search Transaction', 'bc6');
   await app.seeTimes('Get Receipt', 1);
   await app.seeNot('The archive is closed.');

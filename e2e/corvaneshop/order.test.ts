@@ -84,6 +84,7 @@ flow(
     await app.press('Checkout');
     await expectAlert(app, 'Please complete delivery information!');
     await app.press('FOR DELIVERY');
+    await app.see('Please select location');
     await app.press('Confirm');
     await app.seeTimes('This field is required.', 6);
     await app.screenshot('missing');
@@ -92,6 +93,8 @@ flow(
     await server.interceptNext({ path: 'MLMProvince', body: { S: 0, M: 'No provinces today.' } });
     await app.choose('Location', 'Luzon');
     await expectAlert(app, 'No provinces today.');
+    // The cities are of no interest yet, so their error must not cover the form.
+    await server.interceptNext({ path: 'MLMCity', body: { S: 0, M: 'Unknown province.' } });
     await app.choose('Location', 'Mindanao');
     await app.choose('Province', 'Davao del Sur');
     await app.choose('City/Municipality', 'Davao City');
@@ -236,12 +239,13 @@ flow(
     await server.interceptNext({ path: productList, body: '' });
     await app.press('Checkout');
     await expectAlert(app, 'SERVER ERROR!');
-    await server.interceptNext({ path: productList, times: 2, body: [withNewPrice] });
+    await server.interceptNext({ path: productList, body: [withNewPrice] });
     await app.press('Checkout');
     await expectAlert(app, `No longer available: ${soap}.`);
     await app.see('1 ITEM(S)');
+    await server.interceptNext({ path: productList, body: [{ ...withNewPrice, price: 320 }] });
     await app.press('Checkout');
-    await app.see('Place Order', 'PHP 312.50');
+    await app.see('Place Order', 'PHP 320.00');
 
     await server.interceptNext({ path: order, delay: 'untilReleased' });
     await app.press('Place Order');
@@ -254,7 +258,7 @@ flow(
     await app.type('Enter your username', member.username);
     await app.type('Enter your password', member.password);
     await app.press('Sign In');
-    await expectAlert(app, 'It was accepted');
+    await expectAlert(app, 'PHP 320.00: It was accepted');
     await app.press('Corvane Shop');
     await app.press('Cart');
     await app.see(soap);

@@ -268,5 +268,15 @@ flow(
     await app.open('CorvaneShopNavigator/SalesHistory');
     await app.press('For Pickup');
     await app.see('ForPickup');
+
+    const product = { product_code: 'P100', product_name: 'Pili Nuts', category: 'Food' };
+    await server.interceptNext({
+      path: '/v2-seller-portal/fetch_products',
+      body: { code: 200, data: Array(500).fill(product) },
+    });
+    await app.open('CorvaneShopNavigator/AllProducts', { type: 0 });
+    await app.see('Total Items: 500');
+    // Only the visible products are drawn.
+    await app.inBrowser(async () => expect((await app.texts('Pili Nuts')).length).toBeLessThan(50));
   },
 );

@@ -1,13 +1,13 @@
 import { expect, flow } from '../core/flow';
-import { daysFromToday, dismissAlert, searchAndChoose } from '../core/steps';
+import { daysFromToday, dismissAlert, refusalReply, searchAndChoose } from '../core/steps';
 import { chooseOneWay, manilaToCebu, manilaToTokyo, openSearch, via } from './steps';
 
 const search = via('flight_search');
 
 flow('refuses an invalid search', {}, async ({ app, server }) => {
-  await server.interceptNext({ path: '/portal/domestic_airports', status: 500 });
+  await server.interceptNext(refusalReply('/portal/domestic_airports', 'No airports today.'));
   await openSearch(app);
-  await dismissAlert(app, 'SERVER ERROR');
+  await dismissAlert(app, 'No airports today.');
   await app.press('Load Airports');
   await manilaToCebu(app);
   await searchAndChoose(app, 'Destination', 'mnl', /^Metro Manila/);
@@ -38,7 +38,10 @@ flow('refuses an invalid search', {}, async ({ app, server }) => {
   ]);
 
   // If the service charge is missing, the search fails, because all prices would be too low.
-  await searchAndChoose(app, 'Airline', 'Cathay Pacific');
+  await app.press('Airline');
+  await app.seeField('Search Airline', 'Qantas');
+  await app.type('Search Airline', 'Cathay');
+  await app.press('Cathay Pacific');
   await server.interceptNext({
     path: via('get_rates'),
     body: { code: 200, data: [{ totalCharge: '', markup: 5 }] },

@@ -227,7 +227,7 @@ flow('saves a receipt without its buttons, or shows an error', inBrowser, async 
     };
   });
   await app.press('Download');
-  await app.see('No room for pictures.');
+  await app.see('Failed to save image to gallery. Please try again.');
   await app.press('OK');
   await app.see('New Transaction', 'Download', 'Share');
   await app.press('Tap here to return home');

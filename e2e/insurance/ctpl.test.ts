@@ -143,7 +143,7 @@ flow('insures a vehicle', midJune, async ({ app, server }) => {
       "void (HTMLAnchorElement.prototype.click = () => { throw new Error('No room.'); })",
     );
     await app.press('Save');
-    await expectAlert(app, 'No room.');
+    await expectAlert(app, 'Failed to save image to gallery. Please try again.');
     await app.seeNot('in your gallery');
   });
   await app.back();

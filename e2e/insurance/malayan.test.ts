@@ -186,7 +186,15 @@ flow(
     });
     await expectAlert(app, 'Policy not found.');
     await app.type('Transaction Password', 'Secret#1');
+    const withoutPrice = 'We could not load the price of this policy.';
+    await server.interceptNext({ path: 'v2/get_rates', body: { code: 422 } });
     await app.press('Review & Pay');
-    await expectAlert(app, 'We could not load the price of this policy.');
+    await expectAlert(app, withoutPrice);
+    await expectAlert(app, 'Unable to load payment rates.');
+    const data = { amount: 500, discount: 600 };
+    await server.interceptNext({ path: 'v2/get_rates', body: { code: 200, data } });
+    await app.press('Review & Pay');
+    await expectAlert(app, withoutPrice);
+    await app.see('PHP 0.00');
   },
 );

@@ -26,10 +26,14 @@ flow('converts a voucher to points', {}, async ({ app, server }) => {
   await app.press('Yes');
   await app.see('Not today.');
   await app.press('OK');
+  await server.interceptNext({ path: list, times: 2, delay: 'untilReleased' });
   await app.pressTwice('Convert to Points');
   await app.press('Yes');
   await app.seeTimes('Your voucher has been converted to points.', 1);
   await app.press('Ok');
+  await expect.poll(searches).toHaveLength(5);
+  expect(await app.isEnabled('Convert to Points')).toBe(false);
+  await server.releaseRequests();
   await app.see('CONVERTED', 'VC-1001');
   await app.seeField(field, '1002 ');
   await expect.poll(searches).toEqual(['', '1002 ', '1002 ', '1002 ', '']);

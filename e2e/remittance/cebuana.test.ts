@@ -7,7 +7,7 @@ import {
   refusalReply,
   requiredMessage,
 } from '../core/steps';
-import { addId, fillNewId } from './steps';
+import { addId, fetchIds, fillNewId } from './steps';
 
 const payout = 'payout_domestic_new_latest_loan';
 const luz = { fname: 'Luz', lname: 'Abad', birthdate: '1959-01-18' };
@@ -39,6 +39,17 @@ flow('pays out a Cebuana remittance and shows the proof', {}, async ({ app, serv
   await search(app, 'Reference Number', 'C77');
   await dismissAlert(app, 'SERVER ERROR! PLEASE TRY AGAIN LATER');
   await app.seeNot('Search Result');
+  // A field that came as `null` goes back to the server as an empty text.
+  const Beneficiary = { B_FN: 'Luz', B_LN: null };
+  await server.interceptNext({
+    path: 'get_domestic_remittance_details_new_latest',
+    body: { S: 1, T_DATA: { Sender: null, Beneficiary, Rates: { PA: '5' } } },
+  });
+  await search(app, 'Reference Number', 'C77');
+  await app.press('Next');
+  await dismissAlert(app, 'lname is required');
+  expect((await server.requests(fetchIds))[0].fields).toMatchObject({ fname: 'Luz', lname: '' });
+  await app.press('Back');
   await search(app, 'Reference Number', 'C-77');
   await app.see('Luz Abad', '1959-01-18', 'Available for payout');
   await app.screenshot('found');

@@ -91,6 +91,14 @@ flow('registers an ID for a Padala', { timeZone: 'Pacific/Auckland' }, async ({ 
   await server.interceptNext({ path: 'payout_checkref', body: withoutAmount });
   await lookUp(app, '1150000');
   await dismissAlert(app, 'SERVER ERROR!');
+  // A field that came as `null` goes back to the server as an empty text.
+  const withoutLastName = { ...withoutAmount, Amount: 9, bene_fname: 'Lorna', bene_lname: null };
+  await server.interceptNext({ path: 'payout_checkref', body: withoutLastName });
+  await lookUp(app, '1150000');
+  await app.pickDate(birthdateField, '1979-08-23');
+  await dismissAlert(app, 'lname is required');
+  expect((await server.requests(fetchIds))[0].fields).toMatchObject({ fname: 'Lorna', lname: '' });
+  await app.press('Back');
   await lookUp(app, '1150000');
   await app.pickDate(birthdateField, '1979-08-23');
   await app.press(uploadId);

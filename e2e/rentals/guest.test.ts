@@ -38,7 +38,7 @@ flow('searches for a home', { timeZone: 'America/Los_Angeles' }, async ({ app, s
   await app.see('Available Hotels', 'Casa Amihan', 'Lakeview Flats');
   await app.screenshot('results');
   await app.choose('Filter', 'Hotel');
-  await app.see('No hotels found');
+  await app.see('No homes found');
   await app.choose('Filter', 'Stay');
   await app.press(/Casa Amihan/);
   await app.see('PHP 1,500.00', 'Juan Reyes Dela Cruz', 'Quiet and clean', 'Wifi');
@@ -226,6 +226,15 @@ flow('pays for a booking later, and refuses an occupied room', {}, async (window
   await logIn();
   await dismissAlert(app, /If you have already paid/);
   await dismissAlert(app, /Home rental, PHP 80.00: .*before the payment page opened/);
+  await app.open('AirBnbNavigator/History');
+  await app.press(/Choice 2/);
+  await app.see('You have already started paying for this booking.');
+  await server.interceptNext({ path: status, body: { code: 200, data: { status: 'EXPIRED' } } });
+  await app.press('Pay Now');
+  await app.returnToForeground();
+  await app.see('Payment Failed!');
+  await app.press('Confirm');
+  // An expired payment may still have succeeded, so the member doesn't just pay again.
   await app.open('AirBnbNavigator/History');
   await app.press(/Choice 2/);
   await app.see('You have already started paying for this booking.');

@@ -220,7 +220,7 @@ const person = (first: string) => ({
 
 flow('registers a Maya beneficiary and an ID', {}, async ({ app, server }) => {
   await app.open('SendMoneyNavigator/CorvanePayToMaya');
-  await pick(app, 'Search Sender', 'Ben');
+  await pick(app, 'Search Sender', 'Ana');
   await app.press('New Beneficiary >');
   await app.press('Proceed');
   await app.seeTimes(requiredMessage, 5);
@@ -239,6 +239,12 @@ flow('registers a Maya beneficiary and an ID', {}, async ({ app, server }) => {
   await dismissAlert(app, 'Beneficiary Successfully Added!');
   await pick(app, 'Search Beneficiary', 'Joy');
 
+  // "Upload ID" also refreshes the list of approved IDs.
+  await app.choose('ID Type', /^PASSPORT/);
+  await server.interceptNext(refusalReply('fetch_available_remitpayout_ids', 'NO DATA'));
+  await app.press('Upload ID');
+  await app.back();
+  await app.seeNot('PASSPORT');
   await app.press('Upload ID');
   await app.press('Submit');
   await app.seeTimes(requiredMessage, 4);

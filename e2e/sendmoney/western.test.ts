@@ -128,8 +128,13 @@ const withSmsCheck = { member: { smsBeforeTransfers: true }, timeZone: 'America/
 flow('sends by Western Union with a new ID', withSmsCheck, async ({ app, server }) => {
   await app.open('SendMoneyNavigator/WesternUnion');
   await toId(app);
+  await app.choose('ID Type', /^PASSPORT/);
+  await server.interceptNext(refusalReply('fetch_available_remitpayout_ids', 'NO DATA'));
   await app.press('Upload ID');
   await expect.poll(() => server.requests('get_western_union_countries')).toHaveLength(2);
+  await app.press('Choose ID');
+  await app.seeNot('PASSPORT');
+  await app.press('Upload ID');
   await app.press('Next');
   await app.seeTimes(requiredMessage, 5);
   await app.choose('ID Type', 'UMID');
@@ -191,6 +196,16 @@ flow('registers the people of a Western Union send', {}, async ({ app, server })
   await pickClient(app, 'Search Beneficiary', 'Joy');
   await app.seeRoute('WesternSenderID');
   expect(await server.requests('remittance_add_user')).toHaveLength(2);
+
+  // A field that came as `null` goes back to the server as an empty text.
+  const result = [{ ids: '9', fullname: 'Luz', fname: 'Luz', lname: null, bdate: null }];
+  await server.interceptNext({ path: 'remittance_search_user', body: { S: 1, result } });
+  await app.open('SendMoneyNavigator/WesternUnion');
+  await pickClient(app, 'Search Sender', 'Luz');
+  await pickClient(app, 'Search Beneficiary', 'Joy');
+  await dismissAlert(app, 'lname is required');
+  const queries = await server.requests('fetch_available_remitpayout_ids');
+  expect(queries.at(-1)?.fields).toMatchObject({ fname: 'Luz', lname: '', birthdate: '' });
 });
 
 flow('shows the Western Union screens that no menu opens', {}, async ({ app }) => {

@@ -79,7 +79,10 @@ function reactNativeModules(phone, app) {
       ...constants({ initialAppState: 'active' }),
       getCurrentAppState: (callback) => callback({ app_state: app.state }),
     },
-    AccessibilityInfo: { isReduceMotionEnabled: (callback) => callback(true) },
+    AccessibilityInfo: {
+      isReduceMotionEnabled: (callback) => callback(true),
+      isTouchExplorationEnabled: (callback) => callback(false),
+    },
     DialogManagerAndroid: {
       ...constants({ buttonClicked: 'clicked', dismissed: 'dismissed', ...buttonIds }),
       showAlert(alert, _fail, resolve) {

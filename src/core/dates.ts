@@ -10,7 +10,7 @@ const two = (value: number) => String(value).padStart(2, '0');
 
 const dayAndTime =
   /^(?:(\d{4})[-/](\d{1,2})[-/](\d{1,2}))?(?:(?:^|[ T])(\d{1,2}):(\d{2})(?::(\d{2})(?:\.\d+)?)?)?$/;
-const withZone = /^\d{4}-\d{2}-\d{2}T\d{2}:\d{2}(:\d{2}(\.\d+)?)?(Z|[+-]\d{2}:\d{2})$/;
+const withZone = /^\d{4}-\d{2}-\d{2}T\d{2}:\d{2}(:\d{2}(\.\d+)?)?(Z|[+-]\d{2}:?\d{2})$/;
 
 /** Parses a day, a time of day, a server's date-time or milliseconds into a local `Date`. */
 export function parseDate(value: DateLike): Date | undefined {
@@ -18,7 +18,10 @@ export function parseDate(value: DateLike): Date | undefined {
   // Use `new Date` only for texts with a time zone: phones and browsers differ in the other
   // formats.
   if (typeof value === 'string' && !withZone.test(value)) return readLocal(value);
-  const date = new Date(value);
+  // Some phones read "+08:00" but not "+0800".
+  const date = new Date(
+    typeof value === 'string' ? value.replace(/(\d{2})(\d{2})$/, '$1:$2') : value,
+  );
   return Number.isNaN(date.getTime()) ? undefined : date;
 }
 

@@ -14,6 +14,12 @@ export function toCentavos(amount: MaybeAmount): number {
   return sign ? -value : value;
 }
 
+/** Reads a received number without rounding it: "1,234.567". NaN if it is missing or not a number. */
+export function toNumber(amount: MaybeAmount): number {
+  const text = String(amount ?? '').replaceAll(',', '');
+  return text.trim() === '' ? Number.NaN : Number(text);
+}
+
 /** Use this to check prices: a missing one would be shown as 0.00. */
 export const isPositiveAmount = (amount: MaybeAmount): amount is Amount => toCentavos(amount) > 0;
 

@@ -4,6 +4,7 @@ export type KeyPress = { key: string; timeStamp: number; preventDefault: () => v
 
 type BrowserProps = {
   role?: 'listbox';
+  'aria-label'?: string;
   'aria-invalid'?: boolean;
   'aria-describedby'?: string;
   'aria-haspopup'?: 'dialog';

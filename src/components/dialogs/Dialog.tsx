@@ -70,10 +70,10 @@ function Card(props: Omit<Props, 'visible'>) {
     ) : null;
   return (
     <DialogCard title={title} onClose={onClose}>
+      <Txt role="heading" size="lead" weight="bold" color="text12" center style={styles.title}>
+        {title}
+      </Txt>
       <ScrollArea contentContainerStyle={[styles.content, pinned && styles.overPinned]}>
-        <Txt role="heading" size="lead" weight="bold" color="text12" center style={styles.title}>
-          {title}
-        </Txt>
         {message ? <Txt center>{message}</Txt> : null}
         {typeof children === 'function' ? children(pressButton) : children}
         {pinned ? null : buttonRow}
@@ -127,10 +127,10 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
     boxShadow: Shadows.dialog,
   },
-  content: { gap: 16, padding: 24 },
+  content: { gap: 16, padding: 24, paddingTop: 0 },
   overPinned: { paddingBottom: 12 },
   pinned: { padding: 24, paddingTop: 4 },
-  title: { paddingHorizontal: 24 },
+  title: { padding: 24, paddingHorizontal: 48, paddingBottom: 16 },
   back: { position: 'absolute', top: 14, left: 12 },
   close: { position: 'absolute', top: 14, right: 12 },
   buttons: {

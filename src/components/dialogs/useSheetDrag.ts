@@ -1,15 +1,16 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent, Keyboard } from 'react-native';
 import { animateTo } from '@/platform/animateTo';
+import { isScreenReaderOn } from '@/platform/screenReader';
 
 /**
  * Lets a sheet be dragged between its high position and its initial one, `range` points lower. With
  * no `range`, the sheet stays high.
  */
-export function useSheetDrag(range: number) {
-  const [isRaised, setRaised] = useState(false);
+export function useSheetDrag(range: number, startsHigh = false) {
+  const [isRaised, setRaised] = useState(startsHigh);
   const isHigh = isRaised || range <= 0;
-  const [down] = useState(() => new Animated.Value(1));
+  const [down] = useState(() => new Animated.Value(startsHigh ? 0 : 1));
   const startY = useRef(0);
   const [isDragging, setDragging] = useState(false);
   const settle = (high: boolean) => {
@@ -19,6 +20,12 @@ export function useSheetDrag(range: number) {
     setRaised(high);
     animateTo(down, high ? 0 : 1);
   };
+  const raise = () => isHigh || settle(true);
+  // Screen readers skip the options below the window, and can't drag the sheet.
+  const raiseAtStart = useEffectEvent(raise);
+  useEffect(() => {
+    isScreenReaderOn().then((isOn) => isOn && raiseAtStart());
+  }, []);
   const distanceOf = (event: GestureResponderEvent) => event.nativeEvent.pageY - startY.current;
   const hasMoved = (event: GestureResponderEvent) => range > 0 && Math.abs(distanceOf(event)) > 5;
   const drag = {
@@ -34,7 +41,7 @@ export function useSheetDrag(range: number) {
   return {
     isHigh,
     isDragging,
-    raise: () => isHigh || settle(true),
+    raise,
     transform: [
       {
         translateY: down.interpolate({ inputRange: [0, 1], outputRange: [0, Math.max(range, 0)] }),

@@ -18,6 +18,8 @@ type ChoiceFieldProps<T extends Option> = FieldProps & {
   hasFlag?: boolean;
   /** Label of the search field. If set, even a short list has one. */
   search?: string;
+  /** If set, the list opens again with the text of its last search. */
+  keepsSearch?: boolean;
   onOpen?: () => void;
   ref?: Ref<View>;
 };
@@ -32,10 +34,12 @@ export function ChoiceField<T extends Option>({
   onChange,
   hasFlag,
   search,
+  keepsSearch,
   onOpen,
   ...field
 }: ChoiceFieldProps<T>) {
   const [open, setOpen] = useState(false);
+  const [searchedText, setSearchedText] = useState('');
   return (
     <>
       <PickerField
@@ -55,6 +59,8 @@ export function ChoiceField<T extends Option>({
         options={options}
         hasFlag={hasFlag}
         search={search}
+        searchedText={searchedText}
+        onSearch={keepsSearch ? setSearchedText : undefined}
         onSelected={(option) => onChange?.(option as T)}
         onClose={() => setOpen(false)}
       />

@@ -1,4 +1,4 @@
-import { type Ref, useState } from 'react';
+import { type Ref, useId, useState } from 'react';
 import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { Colors } from '@/core/colors';
 import type { PictureName } from '@/core/images';
@@ -24,6 +24,7 @@ type Props = Pick<FieldProps, 'error' | 'disabled' | 'style'> & {
 export function Counter(props: Props) {
   const { label, detail, hideLabel, value, onChange, error, disabled, style, ref } = props;
   const { min = 0, max = Number.POSITIVE_INFINITY } = props;
+  const labelId = useId();
   return (
     <View
       ref={ref}
@@ -35,7 +36,7 @@ export function Counter(props: Props) {
       <View style={styles.row}>
         {hideLabel ? null : (
           <View style={styles.texts}>
-            <Txt weight="medium" color={error ? 'red' : 'text12'}>
+            <Txt id={labelId} weight="medium" color={error ? 'red' : 'text12'}>
               {label}
             </Txt>
             {detail ? (
@@ -52,7 +53,7 @@ export function Counter(props: Props) {
           onPress={() => onChange(value - 1)}
         />
         {props.editable ? (
-          <Box {...props} />
+          <Box {...props} labelId={labelId} />
         ) : (
           <Txt aria-live="polite" size="lead" weight="semibold" center style={styles.number}>
             {value}
@@ -70,7 +71,7 @@ export function Counter(props: Props) {
   );
 }
 
-function Box({ label, value, onChange, max, disabled }: Props) {
+function Box({ labelId, value, onChange, max, disabled }: Props & { labelId: string }) {
   const [text, setText] = useState(String(value));
   function change(typed: string) {
     const digits = Validators.numberOnly(typed).slice(0, max && String(max).length);
@@ -79,7 +80,7 @@ function Box({ label, value, onChange, max, disabled }: Props) {
   }
   return (
     <TextInput
-      aria-label={label}
+      aria-labelledby={labelId}
       value={Number(text) === value ? text : String(value)}
       onChangeText={change}
       editable={!disabled}

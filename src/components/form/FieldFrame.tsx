@@ -5,6 +5,7 @@ import {
   type StyleProp,
   StyleSheet,
   type TextStyle,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -28,7 +29,6 @@ export type FieldProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** On phones, screen readers skip the label: they already read it with the input. */
 const isPhone = Platform.OS !== 'web';
 
 type Props = FieldProps & {
@@ -36,6 +36,13 @@ type Props = FieldProps & {
   active: boolean;
   filled: boolean;
   errorId?: string;
+  /**
+   * For a text field, which names its label with this id. Without it, screen readers on phones skip
+   * the label.
+   */
+  labelId?: string;
+  /** Width of the icon or button at the end of the box. */
+  endWidth?: number;
   boxStyle?: StyleProp<ViewStyle>;
   /** Content left of the box, such as a dialling code. */
   before?: ReactNode;
@@ -52,6 +59,8 @@ export function FieldFrame({
   active,
   filled,
   errorId,
+  labelId,
+  endWidth = 12,
   boxStyle,
   before,
   children,
@@ -63,7 +72,8 @@ export function FieldFrame({
         <Txt
           size={13}
           weight="medium"
-          aria-hidden={isPhone}
+          id={labelId}
+          aria-hidden={isPhone && !labelId}
           style={[styles.above, error ? { color: Colors.red } : null]}
         >
           {label}
@@ -82,9 +92,11 @@ export function FieldFrame({
         >
           {variant === 'floating' && label && (
             <FloatingLabel
+              id={labelId}
               label={label}
               raised={active || filled}
               left={icon ? 44 : 16}
+              right={endWidth}
               color={error ? Colors.red : active ? Colors.text9 : Colors.text14}
             />
           )}
@@ -116,6 +128,10 @@ export const fieldText = ({ label, variant = 'floating', icon }: FieldProps): Te
   color: Colors.text7,
 });
 
+/** Returns nothing if the label already says the same, as it may for a bill's fields. */
+export const distinctPlaceholder = (placeholder = '', label = '') =>
+  placeholder.toLowerCase() === label.toLowerCase() ? undefined : placeholder;
+
 export function FieldError({
   id,
   error,
@@ -141,25 +157,43 @@ export function FieldError({
   );
 }
 
-function FloatingLabel(props: { label: string; raised: boolean; left: number; color: string }) {
-  const { label, raised, left, color } = props;
+type FloatingLabelProps = {
+  id?: string;
+  label: string;
+  raised: boolean;
+  left: number;
+  right: number;
+  color: string;
+};
+
+/** The average width of a letter in a long label, as a part of the font size. */
+const letterWidth = 0.61;
+
+function FloatingLabel({ id, label, raised, left, right, color }: FloatingLabelProps) {
   const [rise] = useState(() => new Animated.Value(raised ? 1 : 0));
+  const [width, setWidth] = useState(Number.POSITIVE_INFINITY);
+  const fontScale = Math.min(useWindowDimensions().fontScale, maxFieldFontScale);
+  const fittingSize = width / (label.length * letterWidth * fontScale);
+  const fontSize = Math.min(Math.max(fittingSize, 11), 14);
   useEffect(() => {
     animateTo(rise, raised ? 1 : 0);
   }, [rise, raised]);
   const transform = [
     { translateY: rise.interpolate({ inputRange: [0, 1], outputRange: [0, -10] }) },
-    { scale: rise.interpolate({ inputRange: [0, 1], outputRange: [1, 12 / 14] }) },
+    {
+      scale: rise.interpolate({ inputRange: [0, 1], outputRange: [1, Math.min(12 / fontSize, 1)] }),
+    },
   ];
   return (
     <Animated.Text
-      aria-hidden={isPhone}
+      id={id}
+      aria-hidden={isPhone && !id}
       numberOfLines={1}
       maxFontSizeMultiplier={maxFieldFontScale}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       style={[
         styles.floating,
-        label.length >= 28 && styles.long,
-        { left, color, transform, transformOrigin: 'left top' },
+        { left, right, fontSize, color, transform, transformOrigin: 'left top' },
       ]}
     >
       {label}
@@ -192,12 +226,9 @@ const styles = StyleSheet.create({
   floating: {
     position: 'absolute',
     top: 16,
-    right: 12,
     fontFamily: 'Poppins-Medium',
-    fontSize: 14,
     lineHeight: 21,
     pointerEvents: 'none',
   },
-  long: { fontSize: 13 },
   error: { marginTop: 4, marginHorizontal: 4 },
 });

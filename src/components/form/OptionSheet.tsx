@@ -24,6 +24,9 @@ export type OptionSheetProps<T extends Option> = {
   onClose: () => void;
   hasFlag?: boolean;
   search?: string;
+  /** The text of the last search, with which the list opens again. */
+  searchedText?: string;
+  onSearch?: (text: string) => void;
 };
 
 const titleOf = (label = '') => (label.startsWith('Select ') ? label : `Select ${label}`);
@@ -68,6 +71,8 @@ function Sheet<T extends Option>({
   onClose,
   hasFlag,
   search: searchLabel,
+  searchedText = '',
+  onSearch,
 }: OptionSheetProps<T>) {
   const hasSearch = searchLabel !== undefined || options.length > maxOptionsWithoutSearch;
   const { bottom } = useSafeAreaInsets();
@@ -78,13 +83,17 @@ function Sheet<T extends Option>({
   const content = 83 + rowsHeight + aroundRows;
   const highest = useWindowDimensions().height - 100;
   const height = Math.min(highest, Math.max(content, low));
+  // The options may be others than before, such as the cities of another country.
+  const [search, setSearch] = useState(() =>
+    hasSearch && options.some((option) => matches(option, searchedText)) ? searchedText : '',
+  );
   const { isHigh, raise, isDragging, transform, handlers, headerHandlers } = useSheetDrag(
     height - low,
+    search !== '',
   );
   const chosen = findOption(options, value);
-  const [search, setSearch] = useState('');
   const shown = search ? options.filter((option) => matches(option, search)) : options;
-  const { list, active, setActive, move } = useActiveRow<T>(options.indexOf(chosen as T));
+  const { list, active, setActive, move } = useActiveRow<T>(shown.indexOf(chosen as T));
   const box = useRef<View>(null);
   const id = useId();
 
@@ -139,6 +148,7 @@ function Sheet<T extends Option>({
             value={search}
             onChangeText={(text) => {
               setSearch(text);
+              onSearch?.(text);
               setActive(text ? 0 : -1);
             }}
             onFocus={raise}

@@ -62,6 +62,7 @@ export function DiallingCode({ country, prefix, open, disabled, onPress }: Diall
       role="combobox"
       aria-label="Country code"
       aria-expanded={open}
+      accessibilityValue={{ text: prefix }}
       disabled={disabled}
       onPress={onPress}
       {...browserProps({ 'aria-haspopup': 'dialog' })}

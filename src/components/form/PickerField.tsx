@@ -5,7 +5,13 @@ import type { PictureName } from '@/core/images';
 import { browserProps } from '@/platform/browserProps';
 import { Picture } from '../basics/Picture';
 import { Txt } from '../basics/Txt';
-import { FieldFrame, type FieldProps, fieldText, maxFieldFontScale } from './FieldFrame';
+import {
+  distinctPlaceholder,
+  FieldFrame,
+  type FieldProps,
+  fieldText,
+  maxFieldFontScale,
+} from './FieldFrame';
 
 type Props = FieldProps & {
   text: string;
@@ -21,23 +27,21 @@ type Props = FieldProps & {
 
 /** A field whose value is not typed: a press opens a list, a date picker or a map. */
 export function PickerField(props: Props) {
-  const { text, placeholder, lines = 1, open, onOpen, sideIcon, ref, ...field } = props;
+  const { text, lines = 1, open, onOpen, sideIcon, ref, ...field } = props;
   const errorId = useId();
   const { label, variant = 'floating', error, disabled } = field;
   const isChip = variant === 'chip';
-  const hint =
-    variant === 'floating' && !open
-      ? undefined
-      : variant === 'hint'
-        ? (placeholder ?? label)
-        : placeholder;
+  const hasSideIcon = sideIcon && !disabled && !isChip;
+  const placeholder = distinctPlaceholder(field.placeholder, label);
+  const hint = variant === 'hint' ? placeholder || label : placeholder;
   return (
     <FieldFrame
       {...field}
       {...(isChip && { icon: undefined, boxStyle: styles.chip })}
       active={open}
-      filled={text !== ''}
+      filled={Boolean(text || placeholder)}
       errorId={errorId}
+      endWidth={hasSideIcon ? 38 : undefined}
     >
       <Pressable
         ref={ref}
@@ -77,7 +81,7 @@ export function PickerField(props: Props) {
           </Txt>
         )}
       </Pressable>
-      {sideIcon && !disabled && !isChip && (
+      {hasSideIcon && (
         <View style={styles.side}>
           <Picture name={sideIcon} size={20} tint={Colors.text14} />
         </View>

@@ -12,7 +12,13 @@ import { Colors } from '@/core/colors';
 import { Validators } from '@/core/validators';
 import { browserProps } from '@/platform/browserProps';
 import { Picture } from '../basics/Picture';
-import { FieldFrame, type FieldProps, fieldText, maxFieldFontScale } from './FieldFrame';
+import {
+  distinctPlaceholder,
+  FieldFrame,
+  type FieldProps,
+  fieldText,
+  maxFieldFontScale,
+} from './FieldFrame';
 
 const kinds = {
   text: {},
@@ -87,6 +93,7 @@ export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
   const [focused, setFocused] = useState(false);
   const [open, setOpen] = useState(false);
   const errorId = useId();
+  const labelId = useId();
   const labelSpace = variant === 'floating' ? 24 : 12;
   const change = (typed: string) =>
     field.onChangeText?.(filter ? limitLength(filter(typed), value, maxLength) : typed);
@@ -97,11 +104,16 @@ export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
       active={focused}
       filled={value !== ''}
       errorId={errorId}
+      labelId={labelId}
+      endWidth={kind === 'secret' ? 48 : undefined}
     >
       <TextInput
         ref={ref}
-        aria-label={label}
+        // Android reads a field's `aria-label` only while the field is empty. If it has no visible
+        // label, Android reads its placeholder.
+        aria-labelledby={label && variant !== 'hint' ? labelId : undefined}
         {...browserProps({
+          'aria-label': label,
           'aria-invalid': Boolean(error),
           'aria-describedby': error ? errorId : undefined,
           rows: grows ? 1 : undefined,
@@ -116,7 +128,7 @@ export function TextField({ kind = 'text', ref, ...field }: TextFieldProps) {
             ? label
             : variant === 'floating' && !focused
               ? undefined
-              : field.placeholder
+              : distinctPlaceholder(field.placeholder, label)
         }
         maxFontSizeMultiplier={maxFieldFontScale}
         placeholderTextColor={Colors.text10}

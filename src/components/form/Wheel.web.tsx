@@ -66,6 +66,7 @@ export function Wheel({ label, values, value, text = String, onChange }: Props) 
     >
       <ScrollView
         ref={column}
+        role="group"
         tabIndex={-1}
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}

@@ -15,7 +15,7 @@ export const optionDetail = (option: Option) =>
  */
 export function findOption<T extends Option>(options: readonly T[], value?: Option): T | undefined {
   if (options.includes(value as T)) return value as T;
-  if (typeof value === 'object' && value.id !== undefined)
+  if (typeof value === 'object' && value.id != null)
     return options.find((option) => typeof option === 'object' && option.id === value.id);
   const sameText = options.filter((option) => optionText(option) === optionText(value));
   return sameText.find((option) => JSON.stringify(option) === JSON.stringify(value)) ?? sameText[0];

@@ -87,6 +87,7 @@ type ChoiceSpec = CommonSpec<Option> & {
   lines?: number;
   hasFlag?: boolean;
   search?: string;
+  keepsSearch?: boolean;
   onOpen?: () => void;
 };
 

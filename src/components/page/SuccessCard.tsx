@@ -43,7 +43,7 @@ export function SuccessCard(props: Props) {
   const { top, bottom } = useSafeAreaInsets();
   return (
     <Page
-      {...(!hasLink && { role: 'button', 'aria-label': actionLabel, onPress })}
+      {...(!hasLink && { role: 'button', onPress })}
       style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}
     >
       <Picture name="bgsuccess" fit="cover" style={styles.background} />

@@ -26,7 +26,7 @@ const hasData = (reply: unknown) =>
   Array.isArray(reply) ||
   (isRecord(reply) &&
     Object.entries(reply).some(
-      ([name, value]) => value !== undefined && !/^(S|M|code|status|message|error)$/.test(name),
+      ([name, value]) => value != null && !/^(S|M|code|status|message|error)$/.test(name),
     ));
 
 export function unknownOutcomeError(reply: unknown): ApiError {
@@ -72,7 +72,7 @@ export function errorIn<Reply>(
     hasUnknownOutcome ||
     // A declined payment may have a receipt number, too.
     (kind === 'payment' && isFailure);
-  const hasNoCode = S === undefined && code === undefined;
+  const hasNoCode = S == null && code === undefined;
   const isSuccess = () =>
     Number(S) > 0 ||
     isSuccessCode(code) ||

@@ -8,7 +8,7 @@ import { createAppStore, dispatch, getState } from '@/core/store/store';
 import { joinWords } from '@/core/text';
 import { run } from './run';
 import { action, jsonPost, jsonPostForData, upload, uploadForFilename } from './senders';
-import { payment, request, type Sender, unknownPaymentMessage } from './table';
+import { payment, query, request, type Sender, unknownPaymentMessage } from './table';
 
 vi.mock('@/platform/alert', () => ({ alert: () => {}, untilAlertsClosed: async () => {} }));
 vi.mock('@/platform/appState', () => ({ onAppBackground: () => {} }));
@@ -61,6 +61,8 @@ test('null fields are removed, unless the definition keeps them', async () => {
   const cleaned = { code: 200, data: [{ b: 0, c: {} }, null] };
   expect(await sendBy(jsonPost('/a'))).toStrictEqual({ reply: cleaned });
   expect(await sendBy(jsonPost('/a'), { keepNulls: true })).toStrictEqual({ reply });
+  mockReply({ list: null });
+  expect((await sendBy(jsonPost('/a'), { keepNulls: true }, query)).error).toEqual(serverError);
   expect(selectSession(getState())).not.toHaveProperty('FIRSTNAME');
   expect(selectRawSession(getState())).toBe(session);
 });

@@ -1,6 +1,7 @@
 import { ApiConfig } from '@/core/api/config';
 import type { JsonReply } from '@/core/api/jsonApi';
 import { withoutNulls } from '@/core/api/withoutNulls';
+import { type Amount, toNumber } from '@/core/money';
 import { sendAndCheck } from '@/core/requests/checkReply';
 import { action, jsonGet, jsonPost } from '@/core/requests/senders';
 import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
@@ -51,7 +52,7 @@ const ubxTransfer: Sender<{ body: Fields; service: TransferService }, JsonReply>
   read: asReply,
 };
 
-const rateList = requireInReply<{ data: Fields[] }, Fields>(
+const rateList = requireInReply<{ data: Record<string, Amount>[] }, Fields>(
   jsonPost('/cashoutv2/ubx_rates'),
   ({ data }) => data[0],
 );
@@ -66,10 +67,10 @@ const ubxRates: Sender<
     const reply = await sendAndCheck(rateList, body);
     const [rates] = reply.data;
     const fees = {
-      charge: Number(rates.totalCharge),
-      income: Number(rates.outletNet),
-      companyincome: Number(rates.netRevenue),
-      unilevel: Number(rates.grossPerUnilevel),
+      charge: toNumber(rates.totalCharge),
+      income: toNumber(rates.outletNet),
+      companyincome: toNumber(rates.netRevenue),
+      unilevel: toNumber(rates.grossPerUnilevel),
       callbackURL: `${ApiConfig.urlv2}/cashoutv2/ubx_callback`,
       ip: await ipAddress(),
     };

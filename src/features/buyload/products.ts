@@ -82,7 +82,7 @@ export const products = {
     groups: specialGroups,
     row: ({ amount, description, inclusion }) => ({
       badge: `PHP ${amount}`,
-      title: description,
+      title: description ?? '',
       detail: withoutTags(inclusion),
     }),
     noSelectionMessage: 'Please select plancode',

@@ -10,14 +10,18 @@ type Plan = {
 };
 
 /** Airtime of a fixed value. */
-export type RegularPlan = Plan & { telcoName: string; telcoCode: string; sku: string };
+export type RegularPlan = Plan & {
+  telcoName: string;
+  telcoCode: string | null;
+  sku: string | null;
+};
 
 /** Airtime with calls, texts or data on top; `inclusion` names them and may hold markup. */
 export type SpecialPlan = Plan & {
   TELCO: string;
-  telcoCode: string;
-  description: string;
-  inclusion?: string;
+  telcoCode: string | null;
+  description: string | null;
+  inclusion?: string | null;
 };
 
 export type PrepaidCard = Plan & {
@@ -37,7 +41,7 @@ const purchase = <Order>(method: string): Sender<Order & SummaryValues, { TI?: s
     autoFields: ['ip'],
   });
 
-type LoadOrder = Pick<RegularPlan, 'plancode' | 'amount' | 'sku'> & { telco: string };
+type LoadOrder = Pick<RegularPlan, 'plancode' | 'amount' | 'sku'> & { telco: string | null };
 
 const list = { startSuffix: 'INPROGRESS', initial: [], clearOnStart: true } as const;
 
@@ -46,12 +50,14 @@ const local = defineRequests('loading', {
     ...list,
     key: 'regularLoad',
     type: 'FETCH_REGULAR_LOAD',
+    keepNulls: true,
     send: plans<RegularPlan>('RegularLoad'),
   }),
   fetchSpecialPlancodes: query({
     ...list,
     key: 'specialCard',
     type: 'FETCH_SPECIAL_CARD',
+    keepNulls: true,
     send: plans<SpecialPlan>('SpecialLoad'),
   }),
   fetchPrepaidCard: query({

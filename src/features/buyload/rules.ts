@@ -48,7 +48,7 @@ export const prepaidGroups = (cards: readonly PrepaidCard[]) =>
   );
 
 /** An unclosed tag is removed up to the end of the text. */
-export const withoutTags = (text = '') => text.replace(/<[^>]*>?/g, '');
+export const withoutTags = (text?: string | null) => (text ?? '').replace(/<[^>]*>?/g, '');
 
 /** A member who has bought more load than this today, in pesos, needs an OTP. */
 const dailyLimitWithoutOtp = 2000;

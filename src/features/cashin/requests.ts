@@ -5,6 +5,7 @@ import { type Amount, isPositiveAmount, toCentavos } from '@/core/money';
 import { action, jsonPost, jsonPostForData, mobileAction, upload } from '@/core/requests/senders';
 import { defineRequests, payment, query, request } from '@/core/requests/table';
 import { requireInReply } from '@/core/requests/wrapSender';
+import { joinWords } from '@/core/text';
 import { isWebUrl } from '@/platform/links';
 import { type CardPayment, cardPaymentMessage } from '@/shared/cardPayment/payment';
 
@@ -45,12 +46,18 @@ export type Rates = { amount: Amount; charge?: Amount };
 type CardRecord = {
   id: string;
   card?: {
-    currency?: string;
-    card_information?: { country?: string; masked_card_number?: string; network?: string };
+    currency?: string | null;
+    card_information?: {
+      country?: string | null;
+      masked_card_number?: string;
+      network?: string | null;
+    };
   };
 };
 
-type CardRatesBody = { channel?: string; amount: string; country?: string; currency?: string };
+type CardRatesBody = { amount: string } & Partial<
+  Record<'channel' | 'country' | 'currency', string | null>
+>;
 
 type GatewayReply = { response_advise?: string; response_message?: string };
 
@@ -61,6 +68,12 @@ export const failureOf = ({ response_advise, response_message = '' }: GatewayRep
 export const notPaid = {
   title: 'Cash in not completed',
   message: 'You left before the payment page opened. Please start again.',
+};
+
+/** For a bank deposit that the member has reported. */
+export const beingProcessed = {
+  title: 'Transaction is being processed.',
+  message: 'Your fund will be credited once payment is confirmed.',
 };
 
 const withIp = { autoFields: ['regcode', 'ip'] } satisfies Parameters<typeof jsonPost>[1];
@@ -106,8 +119,8 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
         },
       },
     ),
-    successMessage: () =>
-      'Your deposit is being processed. Your fund will be credited once payment is confirmed.',
+    successMessage: ({ TN }) =>
+      joinWords(beingProcessed.title, beingProcessed.message, TN && `Transaction No. ${TN}`),
     unknownOutcomeMessage:
       'We did not get a clear response, so your deposit may have been submitted. Please contact customer care before you submit it again.',
   }),
@@ -168,6 +181,7 @@ export const { reducer: cashin, requests } = defineRequests('cashin', {
   CreateCreditCardInfo: request({
     key: 'CreateCreditCardInfoResponse',
     type: 'CREATE_CREDIT_CARD_INFO',
+    keepNulls: true,
     send: requireInReply(
       jsonPostForData<Fields, CardRecord>('/cashin-v2/create_credit_card_info_xendit', {
         autoFields: ['regcode', 'email', 'session', 'ip'],

@@ -20,8 +20,18 @@ export const SpaceBetween = ({ children }: PropsWithChildren) => (
   <View style={styles.spread}>{children}</View>
 );
 
-export const RecordCard = ({ children }: PropsWithChildren) => (
-  <View style={styles.card}>{children}</View>
+type CardProps = PropsWithChildren<{
+  /** Set these on the rows of a long list that together look like one card. */
+  continuesAbove?: boolean;
+  continuesBelow?: boolean;
+}>;
+
+export const RecordCard = ({ continuesAbove, continuesBelow, children }: CardProps) => (
+  <View
+    style={[styles.card, continuesAbove && styles.withoutTop, continuesBelow && styles.withoutEnd]}
+  >
+    {children}
+  </View>
 );
 
 export const LargePicture = ({ source }: { source?: string }) => (
@@ -37,6 +47,19 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: Colors.border1,
     borderRadius: 16,
+  },
+  withoutTop: {
+    paddingTop: 0,
+    borderTopWidth: 0,
+    borderTopLeftRadius: 0,
+    borderTopRightRadius: 0,
+  },
+  withoutEnd: {
+    marginBottom: 0,
+    paddingBottom: 12,
+    borderBottomWidth: 0,
+    borderBottomLeftRadius: 0,
+    borderBottomRightRadius: 0,
   },
   line: { flexDirection: 'row', gap: 12 },
   picture: { borderRadius: 12, backgroundColor: Colors.bg18 },

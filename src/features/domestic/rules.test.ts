@@ -4,6 +4,7 @@ import { passengerSlots } from '@/shared/flights/passengers';
 import type { DomesticFare, DomesticInfo, SelectedFares } from './records';
 import {
   actionOf,
+  checkFlightDate,
   durationOf,
   hasDeparted,
   passengerText,
@@ -129,11 +130,13 @@ test.each([
 });
 
 test.each([
-  [eight, '2024-03-04T23:30Z', false],
-  [eight, '2024-03-04T23:31Z', true],
-  ['unreadable', '2024-03-04T23:31Z', false],
-])('reads a departure in Philippine time, case %#', (segment, now, isGone) => {
+  [eight, '2024-03-04T23:29Z', false, "Can't rebook this flight"],
+  [eight, '2024-03-04T23:30Z', false, none],
+  [eight, '2024-03-04T23:31Z', true, none],
+  ['unreadable', '2024-03-04T23:31Z', false, none],
+])('reads a departure in Philippine time, case %#', (segment, now, isGone, refusal) => {
   expect(hasDeparted(segment, Date.parse(now))).toBe(isGone);
+  expect(checkFlightDate(segment, Date.parse(now))).toBe(refusal);
 });
 
 test.each([

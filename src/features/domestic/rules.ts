@@ -117,6 +117,13 @@ export function actionOf(ticket: IssuedTicket) {
 export const hasDeparted = (segment?: string | null, now = Date.now()) =>
   timestampToMs(segmentOf(segment).departure) < now;
 
+/**
+ * Returns an error if a flight can't be rebooked, because it has not departed yet. `segment` is the
+ * field `onward` in the reply to `CheckTrials`.
+ */
+export const checkFlightDate = (segment?: string, now = Date.now()) =>
+  timestampToMs(segmentOf(segment).departure) > now ? "Can't rebook this flight" : undefined;
+
 export function rebookingSearch(ticket: IssuedTicket): FareSearch {
   const { origin = '', destination = '', departure } = segmentOf(ticket.onward);
   const passengers = passengersOf(ticket);

@@ -85,6 +85,7 @@ export function passengerFields(type: PassengerType, { activeFlight, repricingRe
       placeholder: 'Please select country',
       icon: 'nationality',
       options: countries,
+      keepsSearch: true,
     },
     baggageField('onwardBag', 'Onward', baggage?.onward?.[0]),
     baggageField('returnBag', 'Return', baggage?.return?.[0]),

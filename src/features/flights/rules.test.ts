@@ -97,7 +97,8 @@ test.each<[Repricing['reviewStatuses'], unknown]>([
   [{ searchExpired: true, fareChange }, 'Search Expired'],
   [{ soldOut: true, fareChange }, 'Flight Not Available'],
   [{ fareChange, soldOut: true }, undefined],
-  [{ timeChange: true }, { timeChange: true }],
+  [{ timeChange: true }, 'Flight Not Available'],
+  [{ timeChange: { message: 'Leaves at 9:00' } }, 'Leaves at 9:00'],
   [{}, undefined],
 ])('the statuses %j end the offer with %j', (reviewStatuses, end) => {
   expect(offerError({ reviewStatuses })).toEqual(end);

@@ -1,4 +1,4 @@
-import { isRecord, parseJson } from '@/core/api/http';
+import { isRecord, messageIn, parseJson } from '@/core/api/http';
 import { recordsWithPrice } from '@/core/api/recordsIn';
 import { type Amount, isPositiveAmount, sumAmounts, toCentavos } from '@/core/money';
 import type {
@@ -108,10 +108,12 @@ export const amountsDiffer = (one?: Amount, other?: Amount) =>
 
 /** Returns why the offer can't be booked any more. A fare change does not prevent the booking. */
 export function offerError({ reviewStatuses }: Repricing) {
-  const [first] = Object.keys(reviewStatuses ?? {});
+  const statuses = reviewStatuses ?? {};
+  const [first] = Object.keys(statuses);
   if (first === 'searchExpired') return 'Search Expired';
   if (first === 'soldOut') return 'Flight Not Available';
-  return first && !reviewStatuses?.fareChange ? reviewStatuses : undefined;
+  if (!first || statuses.fareChange) return undefined;
+  return messageIn(Object.values(statuses)) || 'Flight Not Available';
 }
 
 export const fareChangeMessage = (oldFare?: Amount, newFare?: Amount) =>

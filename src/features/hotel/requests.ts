@@ -63,7 +63,7 @@ const policy = supplier<PolicyRequest, BookingPolicy>('Post Booking Policy', pol
 /** The supplier lists what is wrong with a policy request in `errors`. */
 const fetchPolicy = (body: PolicyRequest) =>
   policy.send(body).catch((error: { errors?: unknown }) => {
-    throw error.errors ? { message: errorText(error.errors) } : error;
+    throw error.errors ? { message: errorText({ message: error.errors }) } : error;
   });
 
 type Hotels = { hotels?: HotelOffer[] };

@@ -4,7 +4,7 @@ import { DetailRows, type Row } from '@/components/lists/DetailRows';
 import { List } from '@/components/lists/List';
 import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
-import { formatDate, wallClockTime } from '@/core/dates';
+import { formatDate } from '@/core/dates';
 import { useStackNavigation, useWhenFocused } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { joinWords } from '@/core/text';
@@ -94,8 +94,8 @@ function cancellationRows({ package: offer, cancellation_policy }: PolicyRecord)
   return [
     ['Remarks', 'Refundable'],
     first && ['Penalty Percentage', first.penalty_percentage],
-    first && ['Date From', formatDate(wallClockTime(first.date_from), 'YYYY-MM-DD hh:mm A')],
-    first && ['Date To', formatDate(wallClockTime(first.date_to), 'YYYY-MM-DD hh:mm A')],
+    first && ['Date From', formatDate(first.date_from, 'YYYY-MM-DD hh:mm A')],
+    first && ['Date To', formatDate(first.date_to, 'YYYY-MM-DD hh:mm A')],
   ];
 }
 

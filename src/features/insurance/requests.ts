@@ -49,11 +49,11 @@ export type CardDetails = { price?: StringOrNumber } & Partial<
     | 'excludes'
     | 'additional_benefits'
     | 'exclusions_and_limitations',
-    string
+    string | null
   >
 >;
 
-type Purchase = Record<string, StringOrNumber | undefined>;
+type Purchase = Record<string, StringOrNumber | null | undefined>;
 
 const placeholder = { ip_address: ApiConfig.placeholderIp };
 
@@ -112,13 +112,14 @@ const table = defineRequests('insurance', {
       lookUp<undefined, { D?: HealthCard[] }>('kzr_maxicare_api/get_products'),
     ),
   ),
-  FetchMaxiCareDetails: query(
-    definition(
+  FetchMaxiCareDetails: query({
+    ...definition(
       'FetchMaxiCareDetails',
       'FETCH_MAXICARE_DETAILS',
       lookUp<{ id: StringOrNumber }, { D?: CardDetails[] }>('kzr_maxicare_api/product_details'),
     ),
-  ),
+    keepNulls: true,
+  }),
   MaxiCareSubmit: payment(
     definition(
       'MaxiCareSubmit',

@@ -1,3 +1,4 @@
+import { withoutNulls } from '@/core/api/withoutNulls';
 import { useStackNavigation } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { airlines, allAirlines } from '@/shared/flights/airlines';
@@ -32,7 +33,10 @@ export function BookFlight() {
     if (!reply || !isFocused()) return;
     const { RQID, quillon_RQID, visaStatus, scoot_cookie, result } = reply;
     const allInfo = { ...tripOf(param), RQID, quillon_RQID, visaStatus, scoot_cookie };
-    navigate('FlightResults', { allInfo, journeys: journeysIn(result, allInfo.flight_type) });
+    navigate('FlightResults', {
+      allInfo,
+      journeys: journeysIn(withoutNulls(result), allInfo.flight_type),
+    });
   }
 
   return (

@@ -16,7 +16,7 @@ export type InternationalItinerary = {
 export type Journey = { onward: Flight[]; back?: Flight[]; pricing: InternationalFarePricing };
 
 /** Fields of the search's reply that pricing and booking send back. */
-type Tokens = RequestIds & { visaStatus?: string; scoot_cookie?: string };
+type Tokens = RequestIds & { visaStatus?: string | null; scoot_cookie?: string | null };
 
 export type InternationalSearchReply = Tokens & { result?: InternationalItinerary[] };
 

@@ -10,6 +10,7 @@ export const { reducer: international, requests } = defineRequests('internationa
   SearchFlight: query({
     key: 'InternationalSearchFlightResponse',
     type: 'INTERNATIONAL_SEARCH_FLIGHT',
+    keepNulls: true,
     send: action<SearchBody, InternationalSearchReply>(
       'merged_ticketing_service/search_flights_international',
       { sign: 'session', autoFields: ['SKT', 'ip_address'], fixedFields: { seatclass: 'A' } },

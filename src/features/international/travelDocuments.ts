@@ -36,6 +36,7 @@ export function documentFields({ selectedData, allCountry }: InternationalInfo) 
         placeholder: `Please ${name} Issuing Country`,
         icon: 'nationality',
         options,
+        keepsSearch: true,
       },
     ] as const;
   return [

@@ -96,7 +96,7 @@ function CodeCells({ value, onChangeText }: CellsProps) {
         autoFocus
         autoCorrect={false}
         autoCapitalize="none"
-        autoComplete="sms-otp"
+        autoComplete="one-time-code"
         caretHidden
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}

@@ -15,10 +15,7 @@ export function ReferralQrCode({ shortedLink = '' }: { shortedLink?: string }) {
   const { goBack } = useStackNavigation();
   const { top, bottom } = useSafeAreaInsets();
   const { FIRSTNAME = '' } = useSelector(selectSession);
-  const { card, busy, save } = useViewCapture(
-    'Corvane referral',
-    'You can now view your QR in your gallery.',
-  );
+  const { card, busy, save } = useViewCapture('Corvane referral', 'QR');
   return (
     <View style={styles.page}>
       <Picture name="bgsuccess" {...behind} fit="cover" />

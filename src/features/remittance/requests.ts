@@ -15,7 +15,7 @@ import { westernRequests } from './western/requests';
 type Id = string | number | undefined;
 type Lookup = { reference_no: string; transpass: string };
 type Payout = { idone: Id; idtwo: Id; transpass: string };
-type PadalaPayout = Payout & { reference_no: Id; sender_id?: Id; bene_id?: Id };
+type PadalaPayout = Payout & { reference_no: Id; sender_id?: Id | null; bene_id?: Id | null };
 
 const { placeholderIp } = ApiConfig;
 
@@ -41,6 +41,7 @@ const domestic = defineRequests('remittance', {
     key: 'SearchReferenceNumberResponse',
     type: 'SEARCH_REF_NO',
     startSuffix: 'INPROGRESS',
+    keepNulls: true,
     send: requireInReply<PadalaFound, Lookup>(
       action('kzr_wenzo_payout/remittance_wenzo_padala_payout_checkref', { sign: 'transaction' }),
       (found) =>
@@ -81,6 +82,7 @@ const domestic = defineRequests('remittance', {
   SearchCebuanaReferenceNumber: query({
     key: 'SearchCebuanaReferenceResponse',
     type: 'SEARCH_CEBUANA_REFERENCE',
+    keepNulls: true,
     send: requireInReply<{ T_DATA?: Remittance }, { ctrl_no: string }>(
       action('kzr_cebuana_service_tavik_own_payout/get_domestic_remittance_details_new_latest', {
         sign: 'control',

@@ -30,6 +30,7 @@ test.each([
     { quotationId: 'Q1', total_amount: 250, ship_amount: '242.75', matter: 'Food' },
   ],
   [{ payment_amount: 99.99 }, { total_amount: 99 }],
+  [{ payment_amount: '1,234.56' }, { total_amount: 1234 }],
   [{}, { quotationId: null, total_amount: null, matter: 'Documents' }],
 ])('the order for the quotation %j', (order, fields) => {
   expect(sent(order)).toMatchObject(fields);

@@ -41,7 +41,8 @@ export type CourierQuotationReply = {
 export type CourierOrder = Stops & { courier: string; item: Quotation };
 
 /** Cuts off the centavos: an order's total and a booking's price are sent in whole pesos. */
-export const wholePesos = (amount?: Amount) => Number.parseInt(String(amount), 10);
+export const wholePesos = (amount?: Amount) =>
+  Number.parseInt(String(amount).replaceAll(',', ''), 10);
 
 export const quotationBody = (
   { pickupLocation, dropoffData }: Stops,
@@ -90,11 +91,11 @@ export function orderBody({ courier, item, pickupLocation, dropoffData }: Courie
   };
 }
 
-type Waypoint = { address?: string; tracking_url?: string };
+type Waypoint = { address?: string | null; tracking_url?: string | null };
 
 type PartnerResponse = {
   orderId?: OrderId;
-  shareLink?: string;
+  shareLink?: string | null;
   priceBreakdown?: { total?: Amount };
   stops?: Waypoint[];
   order?: { order_id?: OrderId; delivery_fee_amount?: Amount; points?: Waypoint[] };

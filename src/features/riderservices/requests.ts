@@ -79,6 +79,7 @@ const { reducer, requests } = defineRequests('riderservices', {
     key: 'OrderPlacementResponse',
     type: 'ORDER_PLACEMENT',
     clearOnStart: true,
+    keepNulls: true,
     unknownOutcomeMessage:
       'We did not get a clear response, so a rider may have been booked. Please contact customer care before you book again.',
     successMessage: () =>

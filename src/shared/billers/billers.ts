@@ -1,4 +1,5 @@
 import { recordsIn } from '@/core/api/recordsIn';
+import { withoutNulls } from '@/core/api/withoutNulls';
 import type { PictureNameOrUrl } from '@/core/images';
 import { jsonGet } from '@/core/requests/senders';
 import { defineRequests, query } from '@/core/requests/table';
@@ -11,7 +12,8 @@ export type Biller = {
   billerCategory: string;
   billerGroup: string;
   transFee?: string | number;
-  provider?: string;
+  /** `null` is sent back with a payment. */
+  provider?: string | null;
   billerProvider?: string;
   /** Shown instead of the biller's logo from the server. */
   icon?: PictureNameOrUrl;
@@ -24,6 +26,7 @@ export const { reducer: billersReducer, requests: billerRequests } = defineReque
     keepOnError: true,
     keepOnLogout: true,
     persist: true,
+    keepNulls: true,
     send: jsonGet<undefined, Biller[]>('/v2-billspayment/billers'),
   }),
 });
@@ -32,7 +35,11 @@ const emptyTexts = { billerName: '', billerDesc: '', billerCategory: '', billerG
 
 /** A biller's missing name, description, category or group becomes ''. */
 export const billersOf = (reply?: { data?: Biller[] }): Biller[] =>
-  recordsIn(reply?.data).map((biller) => ({ ...emptyTexts, ...biller }));
+  recordsIn(reply?.data).map((biller) => ({
+    ...emptyTexts,
+    ...withoutNulls(biller),
+    provider: biller.provider,
+  }));
 
 /** "CREDIT_CARDS" becomes "Credit cards". Only the first underscore is replaced. */
 export const categoryOf = ({ billerCategory }: Biller) =>

@@ -1,8 +1,8 @@
 import { ApiConfig } from '@/core/api/config';
-import { serverError } from '@/core/api/http';
 import { JsonApi } from '@/core/api/jsonApi';
 import { recordsIn } from '@/core/api/recordsIn';
 import type { Amount } from '@/core/money';
+import { unknownOutcomeError } from '@/core/requests/checkReply';
 import { action } from '@/core/requests/senders';
 import { defineRequests, query, request, type Sender } from '@/core/requests/table';
 import { type Action, createReducer, joinReducers } from '@/core/store/reducers';
@@ -40,7 +40,7 @@ const airportSender = <Body>(
     const reply = await JsonApi.get(`${ApiConfig.reportsPortal}/portal/${path(body)}`);
     const list = listIn(reply as never);
     if (Array.isArray(list)) return readAirports(list);
-    throw Number(reply.code) >= 400 ? reply : serverError;
+    throw Number(reply.code) >= 400 ? reply : unknownOutcomeError(reply);
   },
   read: (data) => data as Airport[],
 });

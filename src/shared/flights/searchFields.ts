@@ -35,7 +35,7 @@ export const airportsOfCity = (airports: Airport[], city: unknown) =>
     .filter((airport) => cityOf(airport) === city)
     .map(({ Airport, Code }) => ({ id: Code, name: `${Code} – ${Airport}` }));
 
-const placeField = { kind: 'choice', icon: 'airplane' } as const;
+const placeField = { kind: 'choice', icon: 'airplane', keepsSearch: true } as const;
 
 /** `airports` are those of the selected country. */
 export function internationalFields<End extends 'Origin' | 'Destination'>(
@@ -129,7 +129,13 @@ export function tripFields({ roundTrip, sameDay, airlines, cabins }: SearchSetti
           returnError(String(departing), returning, sameDay),
       ],
     },
-    { key: 'selectedAirline', label: 'Airline', kind: 'choice', options: airlines },
+    {
+      key: 'selectedAirline',
+      label: 'Airline',
+      kind: 'choice',
+      options: airlines,
+      keepsSearch: true,
+    },
     { key: 'selectedCabin', label: 'Cabin', kind: 'choice', options: cabins },
   ] as const;
 }

@@ -6,7 +6,9 @@ import { joinTrimmed } from './people';
 import { RemittanceLookup } from './RemittanceLookup';
 
 /** `number` is the reference number that was searched for. */
-export type FoundRemittance = Required<Remittance> & { number: string };
+export type FoundRemittance = {
+  [Part in keyof Remittance]-?: NonNullable<Remittance[Part]>;
+} & { number: string };
 
 type Props = {
   /** This request must reject replies without `Rates`. */
@@ -23,8 +25,17 @@ export function CebuanaLookup({ onFound, ...lookup }: Props) {
       clearErrors="own"
       body={(ctrl_no) => ({ ctrl_no })}
       onFound={(found) => {
-        const { F = '', Sender = {}, Beneficiary = {}, Rates } = found?.reply.T_DATA ?? {};
-        onFound(found && Rates && { number: found.number, F, Sender, Beneficiary, Rates });
+        const { F, Sender, Beneficiary, Rates } = found?.reply.T_DATA ?? {};
+        onFound(
+          found &&
+            Rates && {
+              number: found.number,
+              F: F ?? '',
+              Sender: Sender ?? {},
+              Beneficiary: Beneficiary ?? {},
+              Rates,
+            },
+        );
       }}
     />
   );

@@ -32,10 +32,10 @@ type Props = {
 
 /** Props for a `PersonPicker` that lists clients. */
 export const clientListProps = {
-  row: ({ fullname = '', mobileno, address }: RemittanceClient) => ({
-    title: fullname,
-    rightText: mobileno,
-    detail: address,
+  row: ({ fullname, mobileno, address }: RemittanceClient) => ({
+    title: fullname ?? '',
+    rightText: mobileno ?? '',
+    detail: address ?? '',
   }),
   idOf: ({ ids, loyaltycardno }: RemittanceClient) => ids || loyaltycardno,
 };

@@ -31,7 +31,7 @@ export function useApprovedIds(
   const ids = recordsIn(reply?.T_DATA);
   // Add the ID's number, because a person may have two IDs of the same type.
   const options = ids.map(
-    (id): ApprovedIdOption => ({ ...id, name: id.description ?? '', detail: id.number }),
+    (id): ApprovedIdOption => ({ ...id, name: id.description ?? '', detail: id.number ?? '' }),
   );
   return { ...list, options };
 }

@@ -12,16 +12,16 @@ export type RemittanceClient = {
   ids?: string | number;
   /** The number by which remittances identify the client. */
   loyaltycardno?: string | number;
-  fullname?: string;
-  fname?: string;
-  mname?: string;
-  lname?: string;
-  bdate?: string;
-  address?: string;
-  email?: string;
-  mobileno?: string;
-  sex?: string;
-  nationality?: string;
+  fullname?: string | null;
+  fname?: string | null;
+  mname?: string | null;
+  lname?: string | null;
+  bdate?: string | null;
+  address?: string | null;
+  email?: string | null;
+  mobileno?: string | null;
+  sex?: string | null;
+  nationality?: string | null;
 };
 
 export type NewClient = Record<
@@ -47,6 +47,7 @@ export const { reducer: remittanceClientReducer, requests: remittanceClientReque
       key: 'SearchClientResponse',
       type: 'SEARCH_CLIENT',
       startSuffix: 'INPROGRESS',
+      keepNulls: true,
       send: action<{ search_key: string }, { result?: RemittanceClient[] }>(
         'kzr_wenzo_service/remittance_search_user',
       ),

@@ -5,19 +5,19 @@ import { settings } from '@/core/settings.generated';
 import { emptyIfNotFound } from './emptyIfNotFound';
 import { fetchIdTypes, type IdType } from './ids';
 
-export type IdHolder = { fname?: string; mname?: string; lname?: string; birthdate?: string };
+export type IdHolder = Partial<Record<'fname' | 'mname' | 'lname' | 'birthdate', string | null>>;
 
 /** An ID document that the server has for a person. */
 export type ApprovedId = {
   id?: string | number;
-  description?: string;
-  number?: string;
-  idtype?: string;
-  expiry?: string;
+  description?: string | null;
+  number?: string | null;
+  idtype?: string | null;
+  expiry?: string | null;
   /** "VALID" while the ID may be used. */
-  is_expired?: string;
-  country?: string;
-  secbank_code?: string;
+  is_expired?: string | null;
+  country?: string | null;
+  secbank_code?: string | null;
 };
 
 export const idRegistered = 'The ID is registered.';
@@ -49,6 +49,7 @@ export const { reducer: remittanceIdReducer, requests: remittanceIdRequests } = 
   {
     fetchUserIds: query({
       ...list('fetchIdReponse', 'FETCH_USER_ID'),
+      keepNulls: true,
       send: fetchIds('kzr_wenzo_service/fetch_available_ids'),
     }),
     getIdTypes: query({
@@ -61,6 +62,7 @@ export const { reducer: remittanceIdReducer, requests: remittanceIdRequests } = 
 
     FetchApprovedIdType: query({
       ...list('FetchApprovedIdTypeResponse', 'FETCH_APPROVED_ID_TYPE'),
+      keepNulls: true,
       send: fetchIds('kzr_wenzo_payout/fetch_available_remitpayout_ids'),
     }),
     FetchIdType: query({ ...list('FetchIdTypeResponse', 'FETCH_ID_TYPE'), send: fetchIdTypes }),

@@ -23,7 +23,6 @@ export const personalFields = [
     key: 'sourcefund',
     kind: 'choice',
     label: 'Source of Fund',
-    placeholder: 'Source of Fund',
     options: ['Salary', 'Savings', 'Inheritance', 'Company Profit', 'Investments', 'Others'],
   },
   {

@@ -1,5 +1,5 @@
 import type { Country } from '@/core/countries';
-import { type Amount, formatMoney, toCentavos, toFixedAmount } from '@/core/money';
+import { type Amount, formatMoney, toCentavos, toFixedAmount, toNumber } from '@/core/money';
 import type { DingCountry, DingPlan, MyrProduct } from './requests';
 
 /** Rounds a price to whole units: 999.60 becomes "1,000". */
@@ -47,7 +47,7 @@ function levelRate(level: number) {
 
 /** The price and the discounted total on Ding's summary. The member is charged `SendValue`. */
 export function dingPrice(receiveValue: Amount = 0, userLevel?: string | number) {
-  const received = round(Number(receiveValue));
+  const received = round(toNumber(receiveValue));
   const markup = round(received * 0.15);
   const amount = round(received + markup, 2);
   const baseShare = round(amount * 0.01);

@@ -15,9 +15,8 @@ import { describePayment, toCentavos } from '@/core/money';
 import { useStackNavigation } from '@/core/navigation/hooks';
 import { selectSessionCredentials } from '@/core/session';
 import { Validators } from '@/core/validators';
-import { requests } from '../requests';
+import { beingProcessed, requests } from '../requests';
 import { bankTag, slipFolder } from './accounts';
-import { beingProcessed } from './Outcomes';
 
 const formats = { date: 'YYYY/MM/DD', time: 'HH:mm:ss' };
 

@@ -4,14 +4,10 @@ import { Receipt } from '@/components/payment/Receipt';
 import { StatusPage, StatusScreen } from '@/components/payment/StatusPage';
 import { formatDateTime } from '@/core/dates';
 import { capitalized } from '@/core/text';
+import { beingProcessed } from '../requests';
 import { accountAt, bankLogo, bankTag } from './accounts';
 
 type Deposit = { bankName?: string; amount?: string | number; transnumber?: string };
-
-export const beingProcessed = {
-  title: 'Transaction is being processed.',
-  message: 'Your fund will be credited once payment is confirmed.',
-};
 
 const rowsOf = ({ transnumber, bankName, amount }: Deposit, asReceived = false): Row[] => [
   ['Transaction No', transnumber],

@@ -17,9 +17,9 @@ type Card = {
   name: string;
   /** Masked card number. */
   card_no?: string;
-  country?: string;
-  currency?: string;
-  channel?: string;
+  country?: string | null;
+  currency?: string | null;
+  channel?: string | null;
 };
 
 const results = new Map([
@@ -35,9 +35,10 @@ function statusMessage(status: string, isAsked: boolean) {
 }
 
 export function CardSummary({ params: card }: { params: Card }) {
-  const { id, amount, name, card_no, country, currency, channel } = card;
+  const { id, amount, name, card_no, country, channel } = card;
+  const currency = card.currency ?? undefined;
   const rates = useQuery(requests.FetchServiceCharge, {
-    body: { channel, amount: toFixedAmount(amount), country, currency },
+    body: { channel, amount: toFixedAmount(amount), country, currency: card.currency },
   });
   const { total, charge } = rates.reply ?? {};
   const authentication = useCardAuthentication(

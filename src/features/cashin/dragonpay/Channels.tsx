@@ -7,6 +7,7 @@ import { showComingSoon } from '@/components/menu/useServicePress';
 import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { isRecord } from '@/core/api/http';
 import { recordsIn } from '@/core/api/recordsIn';
+import { showError } from '@/core/errors';
 import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery } from '@/core/requests/useRequest';
 import { selectSessionCredentials } from '@/core/session';
@@ -36,7 +37,14 @@ export function useChannels() {
   const listed = recordsIn(query.reply?.DATA);
   const channels: DragonpayChannel[] = listed.filter(isRecord);
   const qr = channels.find(isQr);
-  const openQr = () => (qr ? navigate('Dragonpay', { service: qr }) : showComingSoon());
+
+  function openQr() {
+    if (qr) return navigate('Dragonpay', { service: qr });
+    if (!query.error) return showComingSoon();
+    showError(query.error);
+    query.refetch();
+  }
+
   return { channels, query, qr, openQr };
 }
 

@@ -26,9 +26,10 @@ function usePlaces({ locationP, province }: Choices) {
     silent: true,
   });
 
-  // A new location or province fetches both provinces and cities, so show only one error.
+  // A new location or province fetches both provinces and cities, so show only one error. Before a
+  // province is chosen, the server may refuse to list cities.
   const isSettled = locationP && !provinces.busy && !cities.busy;
-  const failure = isSettled && (provinces.error ?? cities.error);
+  const failure = isSettled && (provinces.error ?? (province && cities.error));
   useEffect(() => {
     if (failure) showError(failure);
   }, [failure]);

@@ -1,7 +1,6 @@
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Picture } from '@/components/basics/Picture';
-import { SideBySide } from '@/components/basics/SideBySide';
 import { Txt } from '@/components/basics/Txt';
 import { Checkbox } from '@/components/form/Checkbox';
 import { Counter } from '@/components/form/Counter';
@@ -18,7 +17,7 @@ import {
   quantityOf,
   toggleSelected,
 } from '../cartEntries';
-import { ProductLine } from '../ProductLine';
+import { ProductLine, SpaceBetween } from '../ProductLine';
 import { CartFooter } from './CartFooter';
 import { CheckoutContext, CheckoutContextProvider } from './CheckoutContext';
 import { lineTotal, unitPrice } from './order';
@@ -65,8 +64,8 @@ function CartRow({ entry }: { entry: CartEntry }) {
         onChange={() => changeCart(toggleSelected(code))}
       />
       <ProductLine code={code}>
-        <SideBySide gap={4}>
-          <View style={styles.price}>
+        <SpaceBetween>
+          <View>
             <Txt size="small" color="text13">
               {code}
             </Txt>
@@ -85,7 +84,7 @@ function CartRow({ entry }: { entry: CartEntry }) {
             value={quantity}
             onChange={(newQuantity) => changeCart(changeQuantity(code, newQuantity - quantity))}
           />
-        </SideBySide>
+        </SpaceBetween>
       </ProductLine>
     </View>
   );
@@ -102,6 +101,5 @@ const styles = StyleSheet.create({
     borderRadius: 16,
   },
   selected: { borderColor: Colors.colorPrimaryDark },
-  price: { flex: 1 },
   underChat: { height: 40 },
 });

@@ -7,6 +7,7 @@ import { SearchField } from '@/components/form/SearchField';
 import { DetailRows, type Row } from '@/components/lists/DetailRows';
 import { EmptyState } from '@/components/lists/EmptyState';
 import { Tabs } from '@/components/lists/Tabs';
+import { useIncrementalRows } from '@/components/page/ScrollArea';
 import { ApiConfig } from '@/core/api/config';
 import { recordsIn } from '@/core/api/recordsIn';
 import { type QueryState, useQuery } from '@/core/requests/useRequest';
@@ -91,26 +92,18 @@ function PurchaseList<Item extends Purchase>({ query, rows }: ListProps<Item>) {
   const [size, setSize] = useState(pageSize);
   const records = recordsIn(query.reply?.T_DATA);
   const { items, hasMore, showsEnd } = shownPurchases(records, search, size);
+  // A search may find a thousand purchases, while the others are shown page by page.
+  const { count, ...area } = useIncrementalRows(search ? items : undefined);
+  const drawn = search ? items.slice(0, count) : items;
   return (
     <>
       <SideBySide>
         <SearchField label="Search Transaction" value={search} onChangeText={setSearch} />
       </SideBySide>
-      <View style={styles.cards}>
-        {items.map((record, index) => (
+      <View {...area} style={styles.cards}>
+        {drawn.map((record, index) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a record may lack its number
-          <RecordCard key={index}>
-            <DetailRows title={record.trackno} rows={rows(record)} />
-            {record.trackno ? (
-              <Button
-                {...buttonVariants.light}
-                height={44}
-                fontSize={14}
-                label="Get Receipt"
-                onPress={() => openReceipt(record.trackno ?? '')}
-              />
-            ) : null}
-          </RecordCard>
+          <PurchaseCard key={index} record={record} rows={rows} />
         ))}
         {items.length === 0 ? (
           <EmptyState
@@ -128,13 +121,34 @@ function PurchaseList<Item extends Purchase>({ query, rows }: ListProps<Item>) {
             onPress={() => setSize(size + pageSize)}
           />
         ) : null}
-        {showsEnd ? (
+        {showsEnd && drawn.length === items.length ? (
           <Txt color="text13" center>
             No more item to load.
           </Txt>
         ) : null}
       </View>
     </>
+  );
+}
+
+function PurchaseCard<Item extends Purchase>({
+  record,
+  rows,
+}: Pick<ListProps<Item>, 'rows'> & { record: Item }) {
+  const { trackno } = record;
+  return (
+    <RecordCard>
+      <DetailRows title={trackno} rows={rows(record)} />
+      {trackno ? (
+        <Button
+          {...buttonVariants.light}
+          height={44}
+          fontSize={14}
+          label="Get Receipt"
+          onPress={() => openReceipt(trackno)}
+        />
+      ) : null}
+    </RecordCard>
   );
 }
 

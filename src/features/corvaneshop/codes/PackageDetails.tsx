@@ -32,7 +32,7 @@ export function PackageDetails({ item }: { item: BuyCodesPackage }) {
   return (
     <ScreenLayout>
       <View style={styles.head}>
-        <Picture source={image} size={100} />
+        <Picture source={image ?? undefined} size={100} />
         {hasDiscount(item) ? (
           <Txt size="small" color="text13" style={styles.struck}>
             {formatPhp(amount)}
@@ -42,7 +42,7 @@ export function PackageDetails({ item }: { item: BuyCodesPackage }) {
           {formatPhp(unitPrice(item))}
         </Txt>
       </View>
-      {inclusion === undefined ? null : (
+      {inclusion == null ? null : (
         <InfoBox title="Package Inclusion">{inclusionText(inclusion)}</InfoBox>
       )}
       <Form form={form} editableWhileBusy />

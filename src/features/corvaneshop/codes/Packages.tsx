@@ -13,10 +13,10 @@ const notice = [
   '• Charges per country will vary please select appropriate country.',
 ].join('\n');
 
-const tileOf = ({ image, amount, package_name = '' }: BuyCodesPackage) => ({
-  picture: image,
+const tileOf = ({ image, amount, package_name }: BuyCodesPackage) => ({
+  picture: image ?? undefined,
   price: `PHP ${amount ?? '–'}`,
-  name: package_name,
+  name: package_name ?? '',
 });
 
 export function Packages() {
@@ -33,7 +33,7 @@ export function Packages() {
         }
         items={packagesForSale(packages.reply?.M)}
         tile={tileOf}
-        onPress={(item) => navigate('PackageDetails', { item, title: item.package_name })}
+        onPress={(item) => navigate('PackageDetails', { item, title: item.package_name ?? '' })}
         query={packages}
         contents="the packages"
         empty="No packages are available right now."

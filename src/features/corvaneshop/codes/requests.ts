@@ -1,19 +1,19 @@
 import type { PictureUrl } from '@/core/images';
 import { action } from '@/core/requests/senders';
-import { defineRequests, payment, query, request, type Sender } from '@/core/requests/table';
+import { check, defineRequests, payment, query, type Sender } from '@/core/requests/table';
 import { keyAndType, type StringOrNumber } from '../requests';
 
 export type BuyCodesPackage = {
   id?: string;
-  package_name?: string;
+  package_name?: string | null;
   /** Price of one code, before the `discount`. */
   amount?: StringOrNumber;
-  discount?: StringOrNumber;
-  image?: PictureUrl;
+  discount?: StringOrNumber | null;
+  image?: PictureUrl | null;
   /** What the package includes, as HTML. */
-  inclusion?: string;
+  inclusion?: string | null;
   package_code?: string;
-  variant?: string;
+  variant?: string | null;
 };
 
 export type BuyCodesOrder = Pick<BuyCodesPackage, 'package_code' | 'variant' | 'discount'> & {
@@ -58,6 +58,7 @@ const orderAction = <Body extends BuyCodesOrder>(method: string) =>
 export const { reducer: codeRequests, requests } = defineRequests('corvaneshop', {
   FetchBuyCodesPackage: query({
     ...keyAndType('FetchBuyCodesPackage', 'FETCH_BUYCODES'),
+    keepNulls: true,
     send: {
       ...action<undefined, { M?: BuyCodesPackage[] }>('kzr_buycodes/fetch_kzr_packages', {
         fixedFields,
@@ -78,7 +79,7 @@ export const { reducer: codeRequests, requests } = defineRequests('corvaneshop',
       }),
     ),
   }),
-  validateTransaction: request({
+  validateTransaction: check({
     ...keyAndType('validateTransaction', 'BUYCODES_VALIDATE_TRANSACTION'),
     send: {
       ...orderAction<BuyCodesOrder>('buycodes_validate'),

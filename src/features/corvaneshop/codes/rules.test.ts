@@ -29,9 +29,18 @@ test.each([
 });
 
 test('offers the packages with a valid price, except one', () => {
-  const prices = [{ amount: 800, discount: '150' }, { amount: '' }, { amount: 5, discount: 'ask' }];
-  const packages = [...prices, {}, { id: '36', amount: 1 }];
-  expect(packagesForSale(packages)).toEqual([packages[0]]);
+  const valid = [
+    { amount: 800, discount: '150' },
+    { amount: '99.00', discount: 99 },
+  ];
+  const others = [
+    { amount: '' },
+    { amount: 5, discount: 'ask' },
+    { amount: 5, discount: 6 },
+    {},
+    { id: '36', amount: 1 },
+  ];
+  expect(packagesForSale([...valid, ...others])).toEqual(valid);
 });
 
 test('reads the price, contents and number of packages', () => {

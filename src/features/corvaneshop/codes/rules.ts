@@ -1,11 +1,13 @@
 import { validEmail } from '@/components/form/useForm';
-import { recordsWithPrice } from '@/core/api/recordsIn';
-import { toCentavos } from '@/core/money';
+import { recordsIn } from '@/core/api/recordsIn';
+import { isAmount, toCentavos } from '@/core/money';
 import type { BuyCodesPackage, Purchase, Purchases } from './requests';
 
-/** Leaves out packages without a price, and one that the app doesn't sell. */
+/** Leaves out packages without a price, unlike free ones, and one that the app doesn't sell. */
 export const packagesForSale = (packages?: BuyCodesPackage[]) =>
-  recordsWithPrice(packages, unitPrice).filter(({ id }) => id !== '36');
+  recordsIn(packages).filter(
+    (item) => item.id !== '36' && isAmount(item.amount) && unitPrice(item) >= 0,
+  );
 
 export const hasDiscount = ({ discount }: BuyCodesPackage) => toCentavos(discount) !== 0;
 

@@ -6,6 +6,7 @@ import { Tabs } from '@/components/lists/Tabs';
 import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
 import type { ColorName } from '@/core/colors';
+import type { Group } from '@/core/groupBy';
 import { formatPhp } from '@/core/money';
 import { useStackNavigation } from '@/core/navigation/hooks';
 import { type QueryState, useQuery } from '@/core/requests/useRequest';
@@ -95,29 +96,42 @@ type GroupsProps = {
   review?: Review;
 };
 
+/**
+ * Makes one row of each heading and each product, so that the list only draws the visible ones.
+ */
+const rowsOf = (groups: Group<SellerProduct>[]) =>
+  groups.flatMap(({ title, items }) => [
+    { title, count: items.length },
+    ...items.map((product, index) => ({
+      product,
+      isFirst: index === 0,
+      isLast: index === items.length - 1,
+    })),
+  ]);
+
 function Groups({ query, products, review }: GroupsProps) {
   return (
     <List
-      items={byCategory(products)}
+      items={rowsOf(byCategory(products))}
       query={query}
       contents="the products"
       empty="NO RECORDS FOUND!"
-      renderRow={({ title, items }) => (
-        <View style={styles.group}>
-          <SpaceBetween>
-            <Txt role="heading" weight="semibold" color="text12">
-              {title}
-            </Txt>
-            <Txt size="small" color="text13">{`Total Items: ${items.length}`}</Txt>
-          </SpaceBetween>
-          <RecordCard>
-            {items.map((product, index) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: a code may have been submitted twice
-              <ProductRow key={index} product={product} review={review} />
-            ))}
+      renderRow={(row) =>
+        'product' in row ? (
+          <RecordCard continuesAbove={!row.isFirst} continuesBelow={!row.isLast}>
+            <ProductRow product={row.product} review={review} />
           </RecordCard>
-        </View>
-      )}
+        ) : (
+          <View style={styles.heading}>
+            <SpaceBetween>
+              <Txt role="heading" weight="semibold" color="text12">
+                {row.title}
+              </Txt>
+              <Txt size="small" color="text13">{`Total Items: ${row.count}`}</Txt>
+            </SpaceBetween>
+          </View>
+        )
+      }
     />
   );
 }
@@ -160,7 +174,7 @@ function ProductRow({ product, review }: { product: SellerProduct; review?: Revi
 }
 
 const styles = StyleSheet.create({
-  group: { gap: 8 },
+  heading: { marginBottom: 8 },
   head: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
   name: { flex: 1, minWidth: 0 },
 });

@@ -7,7 +7,7 @@ const former = {
   product_name: 'Mat',
   product_desc: 'Woven',
   category: 'Pet Care',
-  price: '12.50',
+  price: '1,250.50',
   weight: 1,
   inventory: '7',
   product_image: 'https://example.org/old.png',
@@ -26,7 +26,7 @@ test.each([
   expect(codeField.filter?.('A B') ?? 'A B').toBe(code);
   const body = productBody(mode, 'F1', detailsOf(former), former);
   expect(Object.keys(body)[0]).toBe(firstKey);
-  expect(body).toMatchObject({ ...former, price: 12.5, inventory: 7 });
+  expect(body).toMatchObject({ ...former, price: 1250.5, inventory: 7 });
 });
 
 test.each([

@@ -1,6 +1,7 @@
 import { type FormValues, notEmpty } from '@/components/form/useForm';
 import { Validators } from '@/core/validators';
 import { isPlainCode } from '../cartEntries';
+import type { StringOrNumber } from '../requests';
 import type { ProductBody, SellerProduct } from './requests';
 
 export type Mode = 'new' | 'edit' | 'resubmission';
@@ -64,6 +65,9 @@ type Details = FormValues<ReturnType<typeof productFields>>;
 
 const prefix = 'SP-';
 
+/** "1,150.75" would otherwise be read as 1. */
+const withoutCommas = (number?: StringOrNumber) => String(number ?? '').replaceAll(',', '');
+
 export function detailsOf(product: SellerProduct): Details {
   const code = String(product.product_code ?? '');
   return {
@@ -71,9 +75,9 @@ export function detailsOf(product: SellerProduct): Details {
     description: String(product.product_desc ?? ''),
     category: product.category,
     code: code.startsWith(prefix) ? code.slice(prefix.length) : code,
-    price: String(product.price ?? ''),
-    weight: String(product.weight ?? ''),
-    stock: Number.parseInt(String(product.inventory), 10) || 0,
+    price: withoutCommas(product.price),
+    weight: withoutCommas(product.weight),
+    stock: Number.parseInt(withoutCommas(product.inventory), 10) || 0,
   };
 }
 

@@ -10,7 +10,7 @@ import { requests, selectMalayanPolicy } from '../requests';
 import { StepIndicator } from '../StepIndicator';
 import { FormPage } from '../WizardPage';
 import { beneficiaryFields, formDetailsOf, personalFields, type WizardValues } from './fields';
-import { heading, optionCard, optionsOf, type PlanOption } from './plans';
+import { heading, optionCard, type PlanOption, planOptions } from './plans';
 
 const steps = ['Policy Option', 'Personal Details', 'Beneficiary Details'] as const;
 
@@ -38,7 +38,7 @@ export function Malayan({ advanceToPersonalDetails }: { advanceToPersonalDetails
         <PlanPicker
           title={heading}
           label="Continue"
-          plans={optionsOf(count.reply?.count)}
+          plans={planOptions(count.reply?.count)}
           card={({ option_name }) => optionCard(option_name)}
           isChosen={({ option_id }) => option_id === option?.option_id}
           onChoose={setOption}

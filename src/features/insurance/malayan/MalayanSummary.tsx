@@ -36,7 +36,7 @@ export function MalayanSummary({ params: details }: { params: FormDetails }) {
 
   const review = () =>
     form.submit(({ transpass }) => {
-      if (!order.total) {
+      if (Number.isNaN(order.total)) {
         rates.refetch();
         return showError('We could not load the price of this policy. Please try again.');
       }
@@ -83,7 +83,7 @@ export function MalayanSummary({ params: details }: { params: FormDetails }) {
         <FeePanel
           fees={[]}
           totalLabel="Premium Cost"
-          total={rates.busy ? Number.NaN : order.total || Number.NaN}
+          total={rates.busy ? Number.NaN : order.total}
         />
         <Form form={form} />
       </HintedScroll>

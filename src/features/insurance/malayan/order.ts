@@ -1,6 +1,6 @@
 import type { NewReceipt } from '@/components/payment/afterPayment';
 import { formatDate } from '@/core/dates';
-import { formatPhp, sumAmounts } from '@/core/money';
+import { type Amount, formatPhp, sumAmounts, toNumber } from '@/core/money';
 import { joinTrimmed } from '@/shared/remittance/people';
 import type { StringOrNumber } from '../requests';
 import type { FormDetails } from './fields';
@@ -9,10 +9,11 @@ import type { PurchaseReply, Rates } from './senders';
 
 /** Returns the first amount that is present, even 0. Anything that is not a number counts as 0. */
 function firstAmount(...amounts: unknown[]) {
-  const amount = Number(amounts.find((each) => each !== undefined && each !== null));
+  const amount = toNumber(amounts.find((each) => each !== undefined && each !== null) as Amount);
   return Number.isFinite(amount) ? amount : 0;
 }
 
+/** A discount can make the total 0. If there is no premium either, the total is unknown: NaN. */
 export function mapSummaryRatesFromApi(rates: Rates, ownPremium?: StringOrNumber) {
   const base = firstAmount(ownPremium);
   const premium =
@@ -25,8 +26,8 @@ export function mapSummaryRatesFromApi(rates: Rates, ownPremium?: StringOrNumber
     rates.total_amount,
     rates.totalAmount,
   );
-  const total = statedTotal || sumAmounts(premium, -discount, fee) || base;
-  return { premium, discount, fee, total: Math.max(total, 0) };
+  const total = Math.max(statedTotal || sumAmounts(premium, -discount, fee) || base, 0);
+  return { premium, discount, fee, total: premium || total ? total : Number.NaN };
 }
 
 export function orderOf(formDetails: FormDetails, ratesRaw: Rates = {}) {

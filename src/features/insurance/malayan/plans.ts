@@ -12,7 +12,7 @@ export type PlanOption = { option_id: string; option_name: string };
 const maxOptions = 100;
 
 /** Shows four options until the server has sent their number. */
-export const optionsOf = (count = 4): PlanOption[] =>
+export const planOptions = (count = 4): PlanOption[] =>
   Array.from({ length: Math.min(count, maxOptions) }, (_, index) => ({
     option_id: String(index + 1),
     option_name: `Option ${index + 1}${planSums[index] ? `: Plan ${planSums[index]}` : ''}`,

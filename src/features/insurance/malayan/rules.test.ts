@@ -5,7 +5,7 @@ import {
   type ReceiptContext,
   receiptOf,
 } from './order';
-import { benefitsOf, optionsOf, periodsOffered, policyOf } from './plans';
+import { benefitsOf, periodsOffered, planOptions, policyOf } from './plans';
 import { boughtPolicy, purchaseRefusal } from './senders';
 
 const rowsOf = (durations: (string | number)[]) =>
@@ -33,8 +33,8 @@ test('missing options and benefits have defaults', () => {
   expect(benefitsOf('3').benefits.map(({ amount }) => amount)).toEqual([
     40_000, 40_000, 40_000, 4000, 40_000, 4000,
   ]);
-  expect(optionsOf(6).at(-1)?.option_name).toBe('Option 6');
-  expect(optionsOf(1e9)).toHaveLength(100);
+  expect(planOptions(6).at(-1)?.option_name).toBe('Option 6');
+  expect(planOptions(1e9)).toHaveLength(100);
   expect(benefitsOf(1, [{ option: { coverages: {} as [] } }]).benefits).toHaveLength(6);
   expect(policyOf({ duration: '6', policy_number: 'P' }, '1')).toMatchObject({
     duration: 6,
@@ -49,8 +49,13 @@ test.each([
   [{ premium_cost: 100.1, discount: null, discountAmount: 0.2, transactionFee: 'free' }, 99.9],
   [{ amount: 500, charge: 15, totalCharge: '1000' }, 1000],
   [{ amount: 500, discount: 600, charge: 15 }, 0],
+  [{ amount: '1,620.50', charge: 12 }, 1632.5],
 ])('rates of %j over a premium of 480 cost %d', (rates, total) => {
   expect(mapSummaryRatesFromApi(rates, '480').total).toBe(total);
+});
+
+test('without a premium, the price is unknown', () => {
+  expect(mapSummaryRatesFromApi({ discount: 20 }).total).toBeNaN();
 });
 
 test.each([

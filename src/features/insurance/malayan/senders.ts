@@ -91,11 +91,19 @@ export const policies = pickFromReply(
   (data) => Array.isArray(data) && { policies: data.filter(isRecord) as PolicyRow[] },
 );
 
-export const rates = pickFromReply(
+const getRates = pickFromReply(
   jsonPost<{ policy: string }, unknown>(`${service}/get_rates`, { autoFields: ['regcode'] }),
   'get_rates',
   (data) => isRecord(data) && (data as Rates),
 );
+
+export const rates: typeof getRates = {
+  ...getRates,
+  send: (body) =>
+    getRates.send(body).catch((error: ApiError) => {
+      throw messageIn(error) ? error : { ...error, message: 'Unable to load payment rates.' };
+    }),
+};
 
 const proceed = jsonPost<object, unknown>(`${service}/proceed_transaction`, {
   autoFields: ['regcode', 'ip'],

@@ -17,7 +17,7 @@ export function MaxiCareDetails({
   const terms = useQuery(requests.FetchMaxiCareDetails, { body: { id: details } });
   const cards = recordsIn(terms.reply?.D);
   return (
-    <PolicyDetails picture={valueNum} label={cards[0]?.name} query={terms}>
+    <PolicyDetails picture={valueNum} label={cards[0]?.name ?? ''} query={terms}>
       {cards.flatMap(sectionsOf).map(({ heading, text }) => (
         <View key={heading + text}>
           <Txt role="heading" weight="semibold" color="text12">

@@ -10,6 +10,8 @@ import { productName, statusColors, type Voucher } from './rules';
 type Props = {
   voucher: Voucher;
   isExpanded: boolean;
+  /** While the list refreshes, it may still offer a voucher that has already been used. */
+  isRefreshing: boolean;
   onToggle: () => void;
   onConvert: () => void;
   /** Opens the products of an outstanding voucher, or the receipt of a used one. */
@@ -24,7 +26,8 @@ const Line = ({ label, value = 'N/A' }: { label: string; value?: string }) => (
 
 const small = { height: 44, fontSize: 13 };
 
-export function VoucherItem({ voucher, isExpanded, onToggle, onConvert, onOpen }: Props) {
+export function VoucherItem(props: Props) {
+  const { voucher, isExpanded, isRefreshing, onToggle, onConvert, onOpen } = props;
   const { status = '' } = voucher;
   const isOutstanding = status === 'OUTSTANDING';
   const color = statusColors[status] ?? 'text11';
@@ -77,10 +80,17 @@ export function VoucherItem({ voucher, isExpanded, onToggle, onConvert, onOpen }
             {...small}
             {...buttonVariants.light}
             label="Convert to Points"
+            disabled={isRefreshing}
             onPress={onConvert}
             style={styles.button}
           />
-          <Button {...small} label="Claim" onPress={onOpen} style={styles.button} />
+          <Button
+            {...small}
+            label="Claim"
+            disabled={isRefreshing}
+            onPress={onOpen}
+            style={styles.button}
+          />
         </View>
       ) : null}
       {isOutstanding || status === 'CANCELLED' ? null : (

@@ -69,6 +69,7 @@ export function Vouchers() {
       <VoucherItem
         voucher={voucher}
         isExpanded={isExpanded}
+        isRefreshing={list.busy}
         onToggle={() =>
           setExpanded(isExpanded ? expanded.filter((each) => each !== key) : [...expanded, key])
         }

@@ -40,7 +40,7 @@ export function Reports({ plan }: { plan: PlanName }) {
       <List
         items={filtered(ledger, filters)}
         empty="No record found"
-        renderRow={(item) => <PayInCard plan={plan} item={item} />}
+        renderRow={(item) => <PayInCard plan={plan} item={item} isRefreshing={payIns.busy} />}
       />
     </>
   );
@@ -82,7 +82,14 @@ function FilterBar({ filters, set }: { filters: Filters; set: (part: Partial<Fil
   );
 }
 
-function PayInCard({ plan, item }: { plan: PlanName; item: LedgerRecord }) {
+type PayInCardProps = {
+  plan: PlanName;
+  item: LedgerRecord;
+  /** While the list refreshes, it may still offer a payout that has already been made. */
+  isRefreshing: boolean;
+};
+
+function PayInCard({ plan, item, isRefreshing }: PayInCardProps) {
   const { navigate } = useStackNavigation<'PortfolioNavigator'>();
   const { reportRows, payout } = plans[plan];
   return (
@@ -98,6 +105,7 @@ function PayInCard({ plan, item }: { plan: PlanName; item: LedgerRecord }) {
       {canPayOut(item) ? (
         <Button
           label="Payout"
+          disabled={isRefreshing}
           height={44}
           fontSize={14}
           style={styles.payout}

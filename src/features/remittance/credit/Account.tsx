@@ -37,7 +37,7 @@ export function Account({ selected_channel, category }: Props) {
 
   return (
     <ScreenLayout
-      title={channel_name}
+      title={channel_name ?? ''}
       footer={<Button label="Confirm" isLoad={form.busy} onPress={confirm} />}
     >
       <Form form={form} onSubmit={confirm} />

@@ -9,8 +9,8 @@ import { requireInReply } from '@/core/requests/wrapSender';
 export type XenditChannel = {
   channel_code?: string;
   /** Anything but "BANK" means an e-wallet. */
-  channel_category?: string;
-  channel_name?: string;
+  channel_category?: string | null;
+  channel_name?: string | null;
 };
 
 export type XenditCashoutForm = {
@@ -18,7 +18,7 @@ export type XenditCashoutForm = {
   account_holder_name: string;
   account_number: string;
   amount: string;
-  trans_type?: string;
+  trans_type?: string | null;
 };
 
 /** The fees of a cash-out. Only the charge is shown, but all are sent back with the cash-out. */
@@ -66,6 +66,7 @@ export const { reducer: creditRequests, requests } = defineRequests('remittance'
     ...sharedOptions,
     key: 'searchXenditChannelResponse',
     type: 'SEARCH_XENDIT_CHANNEL',
+    keepNulls: true,
     send: jsonPostForData<{ channel_category: string }, XenditChannel[]>(
       '/cashoutv2/get_xendit_payment_channel',
       { fixedFields: { currency: 'PHP' } },

@@ -1,14 +1,14 @@
 import { ageOn } from '@/core/dates';
-import type { Amount } from '@/core/money';
+import type { Amount, MaybeAmount } from '@/core/money';
 import type { IdHolder } from '@/shared/remittance/idServices';
 
 export type Id = string | number;
 
 export type PadalaFound = Partial<
-  Record<'sender' | 'bene_name' | 'bene_fname' | 'bene_lname' | 'bene_mname', string> &
-    Record<'principal_amount' | 'payout_charge' | 'Amount', Amount> &
-    Record<'TN' | 'sender_id' | 'bene_id', Id>
->;
+  Record<'sender' | 'bene_name' | 'bene_fname' | 'bene_lname' | 'bene_mname', string | null> &
+    Record<'principal_amount' | 'Amount', Amount> &
+    Record<'sender_id' | 'bene_id', Id | null>
+> & { TN?: Id; payout_charge?: MaybeAmount };
 
 export type IRemitFound = Partial<Record<'Address' | 'Sender' | 'Beneficiary', string>> & {
   ReferenceID?: Id;
@@ -19,14 +19,14 @@ export type IRemitFound = Partial<Record<'Address' | 'Sender' | 'Beneficiary', s
 export type Claim = {
   number?: Id;
   address?: string;
-  sender?: string;
-  beneficiary?: string;
+  sender?: string | null;
+  beneficiary?: string | null;
   names: IdHolder;
   principal?: Amount;
-  charge?: Amount;
+  charge?: MaybeAmount;
   total?: Amount;
   /** The server's ids of sender and beneficiary, which are sent back with the payout. */
-  parties?: { sender_id?: Id; bene_id?: Id };
+  parties?: { sender_id?: Id | null; bene_id?: Id | null };
 };
 
 export const padalaClaim = (found: PadalaFound): Claim => ({

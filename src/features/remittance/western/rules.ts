@@ -7,7 +7,7 @@ import {
 import type { ApprovedId } from '@/shared/remittance/idServices';
 
 // biome-ignore format: a long list
-export type Details = { countrycode?: string } & Record<
+export type Details = { countrycode?: string | null } & Record<
   | 'refno' | 'occupation' | 'relationbene' | 'empname' | 'fundsrc' | 'countrybirth' | 'nationality'
   | 'country' | 'amount',
   string

@@ -30,7 +30,7 @@ export const Results = ({ found, showView }: RentalViewProps) => (
   <PropertyList
     title="Available Hotels"
     items={found}
-    empty={() => 'No hotels found'}
+    empty={() => 'No homes found'}
     onPress={(property) => showView('property', { property })}
   />
 );

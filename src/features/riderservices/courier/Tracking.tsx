@@ -14,7 +14,7 @@ import { type CourierTransactionRecord, requests } from '../requests';
 import { useCancellation } from '../useCancellation';
 import { useCourierHistory } from './useCourierHistory';
 
-type Booking = { courier: string; orderid: OrderId; trackUrl?: string };
+type Booking = { courier: string; orderid: OrderId; trackUrl?: string | null };
 
 /** Tracks a new booking, which can be cancelled until it has a rider. */
 export function BookingTracking({ courier, orderid, trackUrl }: Booking) {
@@ -52,6 +52,8 @@ export function RiderTracking() {
   return <TrackingPage address={placedOrder(reply)?.trackUrl} />;
 }
 
+type PageProps = { address?: string | null };
+
 export function HistoryTrackRider({ item }: { item?: string }) {
   return (
     <ScreenPanel>
@@ -60,7 +62,7 @@ export function HistoryTrackRider({ item }: { item?: string }) {
   );
 }
 
-function TrackingPage({ address, children }: { address?: string; children?: ReactNode }) {
+function TrackingPage({ address, children }: PageProps & { children?: ReactNode }) {
   const { navigate } = useStackNavigation();
   const { top, bottom } = useSafeAreaInsets();
   return (
@@ -84,8 +86,8 @@ function TrackingPage({ address, children }: { address?: string; children?: Reac
   );
 }
 
-function PartnerPage({ address = '' }: { address?: string }) {
-  if (!/^https?:\/\//i.test(address)) {
+function PartnerPage({ address }: PageProps) {
+  if (!address || !/^https?:\/\//i.test(address)) {
     return (
       <View style={styles.none}>
         <Txt color="text13" center>

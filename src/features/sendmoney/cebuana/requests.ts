@@ -11,7 +11,7 @@ import { isOnHold, onHoldMessage } from './rules';
 const service = 'kzr_cebuana_service';
 const newService = 'kzr_cebuana_service_tavik';
 
-type Fields<Name extends string> = Record<Name, string | number | undefined>;
+type Fields<Name extends string> = Record<Name, string | number | null | undefined>;
 type Password = { transpass: string };
 type Person = Password & Fields<'mobile' | 'fname' | 'mname' | 'lname' | 'birthdate'>;
 type Price = Fields<'amount' | 'currency_id'>;
@@ -55,6 +55,7 @@ export const { reducer: cebuanaRequests, requests } = defineRequests('sendmoney'
   SearchSenderCebuana: query({
     key: 'ClientCebuanaResponse',
     type: 'CEBUANA_SEARCH_SENDER',
+    keepNulls: true,
     send: action<Fields<'fname' | 'lname' | 'client_no'>, { C_DATA?: Sender[] }>(
       `${service}/search_sender`,
     ),
@@ -67,6 +68,7 @@ export const { reducer: cebuanaRequests, requests } = defineRequests('sendmoney'
   SearchBeneficiaryCebuana: query({
     key: 'SearchBeneficiaryCebuanaResponse',
     type: 'CEBUANA_SEARCH_BENEFICIARY',
+    keepNulls: true,
     send: action<Fields<'sender_id'>, { B_DATA?: Beneficiary[] }>(`${service}/search_beneficiary`),
   }),
   AddBeneficiaryCebuana: registration<Person & Fields<'sender_id'>>(
@@ -130,6 +132,7 @@ export const { reducer: cebuanaRequests, requests } = defineRequests('sendmoney'
   CebuanaAmendmentReference: query({
     key: 'CebuanaSearchAmendResponse',
     type: 'CEBUANA_AMENDMENT_REFERENCE',
+    keepNulls: true,
     send: requireInReply<{ T_DATA?: Remittance }, { ctrl_no: string }>(
       action(`${newService}/get_domestic_remittance_details_new_latest`, { sign: 'control' }),
       ({ T_DATA }) => isPositiveAmount(T_DATA?.Rates?.PA) && areOptionalAmounts(T_DATA?.Rates?.SF),

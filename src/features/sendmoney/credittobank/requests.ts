@@ -7,7 +7,7 @@ import type { ActiveBank, confirmationOf, Quote } from './rules';
 
 type QuoteBody = { transpass: string } & Record<
   'amount' | 'bank_id' | 'bank_type' | 'accountno' | 'bene_name',
-  string | number | undefined
+  string | number | null | undefined
 >;
 
 /** Fetches the charge and the transaction number; no money moves yet. */

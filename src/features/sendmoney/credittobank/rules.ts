@@ -15,7 +15,7 @@ export const isSpecial = (bank?: ActiveBank) => bank?.group === specialGroup;
 type SenderDetails = Partial<
   Record<
     'birthplace' | 'work' | 'sourceOfFund' | 'id1' | 'idtype1' | 'idCategory' | 'country',
-    string
+    string | null
   >
 >;
 

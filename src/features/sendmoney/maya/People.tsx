@@ -33,7 +33,11 @@ export function SenderSearch() {
       search={search}
       resultsTitle="Sender Search Result"
       link={{ label: 'New Sender >', onPress: register }}
-      row={(one) => ({ title: nameOf(one), rightText: one.mobileNumber, detail: one.occupation })}
+      row={(one) => ({
+        title: nameOf(one),
+        rightText: one.mobileNumber ?? '',
+        detail: one.occupation ?? '',
+      })}
       idOf={({ customerId }) => customerId}
       missingMessage="Please Select Sender"
       onNext={(sender) => navigate('MayaBeneficiaryDetails', { sender })}

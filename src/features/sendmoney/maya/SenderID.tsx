@@ -9,7 +9,7 @@ import { useStackNavigation, useWhenFocused } from '@/core/navigation/hooks';
 import { useRequest } from '@/core/requests/useRequest';
 import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
-import { useApprovedIds, useNewId } from '@/shared/remittance/approvedId';
+import { useApprovedIds, useClearIfUnavailable, useNewId } from '@/shared/remittance/approvedId';
 import { idFields, idSubmitted, payoutIdFields } from '@/shared/remittance/idFields';
 import { payoutIdService, sftpSettings } from '@/shared/remittance/idServices';
 import { SectionTitle } from '@/shared/remittance/PersonPicker';
@@ -28,6 +28,9 @@ export function SenderID({ sender, beneficiary }: MayaParties) {
     { key: 'smartmoneynumber', label: 'Smart Money Number', kind: 'number', icon: 'hashtag' },
     amountField,
   ]);
+  useClearIfUnavailable(form.values.idType, approved.options, () =>
+    form.set({ idType: undefined }),
+  );
 
   const next = () =>
     form.submit(async ({ idType, ...values }) => {

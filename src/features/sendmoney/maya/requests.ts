@@ -41,6 +41,7 @@ export const { reducer: mayaRequests, requests } = defineRequests('sendmoney', {
     key: 'CorvaneToMayaSearchClientResponse',
     type: 'CORVANE_TO_MAYA_SEARCH_CLIENT',
     startSuffix: 'INPROGRESS',
+    keepNulls: true,
     send: jsonPost<Search, { data?: SearchReply }>(`/${channel}/searchSmartpaymaya`, {
       autoFields: ['dev_id', 'regcode'],
     }),

@@ -6,13 +6,13 @@ import type { Sender } from '@/core/requests/table';
 import type { ApprovedId, IdHolder } from '@/shared/remittance/idServices';
 import { joinTrimmed } from '@/shared/remittance/people';
 
-type PersonName = { firstName?: string; middleName?: string; lastName?: string };
+type PersonName = Partial<Record<'firstName' | 'middleName' | 'lastName', string | null>>;
 
 export type MayaSender = PersonName & {
   customerId?: string | number;
-  birthDate?: string;
-  mobileNumber?: string;
-  occupation?: string;
+  birthDate?: string | null;
+  mobileNumber?: string | null;
+  occupation?: string | null;
 };
 
 export type MayaBeneficiary = PersonName & { beneficiaryId?: string | number };

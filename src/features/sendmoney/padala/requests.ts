@@ -1,4 +1,4 @@
-import { type Amount, areOptionalAmounts, isPositiveAmount } from '@/core/money';
+import { type Amount, areOptionalAmounts, isPositiveAmount, type MaybeAmount } from '@/core/money';
 import { action } from '@/core/requests/senders';
 import { check, defineRequests, payment } from '@/core/requests/table';
 import { requireInReply } from '@/core/requests/wrapSender';
@@ -7,7 +7,7 @@ import { requireInReply } from '@/core/requests/wrapSender';
 export type Quote = { C?: Amount; CM?: Amount; T?: Amount };
 
 type QuoteBody = { amount: string; transpass: string };
-type People = Record<'sender_id' | 'bene_id' | 'sender_mobile' | 'bene_name', Amount | undefined>;
+type People = Record<'sender_id' | 'bene_id' | 'sender_mobile' | 'bene_name', MaybeAmount>;
 
 export const { reducer: padalaRequests, requests } = defineRequests('sendmoney', {
   /** Fetches the charge; no money moves yet. */

@@ -9,7 +9,12 @@ import { useStackNavigation } from '@/core/navigation/hooks';
 import { messageOr } from '@/core/text';
 import { useIsMounted } from '@/core/useIsMounted';
 import { alert } from '@/platform/alert';
-import { toIdHolder, useApprovedIds, useNewId } from '@/shared/remittance/approvedId';
+import {
+  toIdHolder,
+  useApprovedIds,
+  useClearIfUnavailable,
+  useNewId,
+} from '@/shared/remittance/approvedId';
 import type { Parties } from '@/shared/remittance/ClientParty';
 import { useCountries } from '@/shared/remittance/countries';
 import { issuingCountryField, payoutIdFields } from '@/shared/remittance/idFields';
@@ -32,6 +37,7 @@ export function SenderID({ sender, beneficiary }: Parties) {
 
   const { type, number, expiry, photo } = payoutIdFields(types.options);
   const choice = useForm([{ ...type, options: approved.options }]);
+  useClearIfUnavailable(choice.values.idType, approved.options, choice.reset);
   const upload = useForm([
     type,
     number,
@@ -39,6 +45,9 @@ export function SenderID({ sender, beneficiary }: Parties) {
     issuingCountryField(countries.field.options),
     photo,
   ]);
+  useClearIfUnavailable(upload.values.idType, types.options, () =>
+    upload.set({ idType: undefined }),
+  );
 
   const proceed = (idTypeSelected: ChosenId) =>
     navigate('AddtionalInformation', { sender, beneficiary, idTypeSelected });

@@ -2,7 +2,7 @@ import type { Amount } from '@/core/money';
 import type { Parties } from '@/shared/remittance/ClientParty';
 
 /** An approved or a new ID; `expire` begins with "YYYY-MM-DD". */
-export type ChosenId = { ids?: string | number; expire?: string; country?: string };
+export type ChosenId = { ids?: string | number; expire?: string | null; country?: string | null };
 
 export type AdditionalInformation = Record<
   | 'city'
@@ -22,7 +22,7 @@ export type AdditionalInformation = Record<
 export type WithId = Parties & { idTypeSelected: ChosenId };
 export type WithInformation = WithId & { additionalInformation: AdditionalInformation };
 export type Order = WithInformation & {
-  transactionDetails: { amount: string; countrycode?: string; transactionReason: string };
+  transactionDetails: { amount: string; countrycode?: string | null; transactionReason: string };
   charge: { C: Amount };
 };
 
