@@ -154,6 +154,7 @@ flow('checks the minimum and maximum of a transfer', {}, async ({ app, server })
   await openRails(app);
   await toSender(app);
   await toPayment(app);
+  await app.type('Address (Street & Barangay)', '');
   for (const [amount, message] of [
     ['99.99', 'Amount must not be less than 100.00'],
     ['50000.01', 'Amount must not be more than 50,000'],
@@ -163,7 +164,8 @@ flow('checks the minimum and maximum of a transfer', {}, async ({ app, server })
     await app.press('Proceed');
     await dismissAlert(app, 'Error', message);
   }
-  await app.seeTimes(requiredMessage, 2);
+  await app.type('Address (Street & Barangay)', '12 Rizal');
+  await app.seeTimes(requiredMessage, 3);
   await toSummary(app, '50000');
   await app.type('Transaction Password', '');
   await app.press('Proceed');

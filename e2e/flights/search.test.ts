@@ -87,8 +87,8 @@ flow('changes the markup', {}, async ({ app, server }) => {
   await app.seeField('Markup Price', '100.00');
   await app.press('Edit');
   await app.press('Proceed');
-  await app.see('This field is required.');
   await app.type('Markup Price', '1500');
+  await app.see('This field is required.');
   await app.press('Proceed');
   await app.type('Enter Transaction Password', 'Secret#1');
   await app.press('Save');

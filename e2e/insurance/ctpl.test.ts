@@ -83,9 +83,11 @@ flow('insures a vehicle', midJune, async ({ app, server }) => {
   await app.press(consent);
   await app.press('Next');
   await app.seeTimes(requiredMessage, 5);
+  await fill(app, { Street: '12 Mabini St.', 'Postal Code': '120' });
+  await app.seeTimes(requiredMessage, 3);
   await choosePlace(app, placeWithFee, 'State/Province');
   await app.choose('Region', placeWithFee[0]);
-  await fill(app, { Street: '12 Mabini St.', 'Postal Code': '120' });
+  await app.seeTimes(requiredMessage, 3);
   await app.press('Next');
 
   await app.see('Quotation Information', 'Php 170.40', 'Php 710.40');
@@ -114,7 +116,9 @@ flow('insures a vehicle', midJune, async ({ app, server }) => {
   });
   await app.press('Next');
   await expectAlert(app, 'This plate is insured.');
+  await server.interceptNext({ path: purchase, delay: 2000 });
   await app.pressTwice('Next');
+  await app.back();
 
   await app.see('Transaction Successful!', 'Ana Pena', 'Php 710.40');
   const { wallets, report } = await server.member();

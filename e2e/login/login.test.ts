@@ -19,7 +19,8 @@ const saved = '';
 flow('logs in and stays logged in after a reload', loggedOut, async (window) => {
   const { app, server } = window;
   await app.press('Sign In');
-  await app.see('This field is required');
+  await app.type('Enter your password', 'wrong');
+  await app.seeTimes('This field is required', 2);
   expect(await paths(window)).toEqual([]);
 
   await signIn(window, 'wrong');

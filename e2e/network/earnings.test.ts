@@ -87,6 +87,7 @@ flow('converts income into wallet money', {}, async ({ app, server }) => {
   await app.press('CorvanePay', 1);
   await app.type('Amount to Transfer', '99.99');
   await app.press('Submit');
+  await app.type('Amount to Transfer', '100');
   await app.see('You have entered less than 100');
   await review(app, '500');
   await app.press('Back');

@@ -152,6 +152,7 @@ flow(
     await app.pickDate(birthdateField, '2015-06-01');
     await app.press('Refresh ID List');
     await expect.poll(() => server.requests(fetchIds)).toHaveLength(3);
+    await app.seeNot(requiredMessage);
     await app.type('Transaction Password', 'Secret#1');
     await app.screenshot('ready');
     await app.pressTwice('Confirm Payout');

@@ -84,6 +84,8 @@ flow('sends to a Cebuana branch after several refusals', {}, async ({ app, serve
   expect(await server.requests('get_domestic_rates')).toEqual([]);
   await app.choose('Currency', 'Philippine Peso');
   await app.type('Amount', '1234.50');
+  await app.seeNot('Amount should be ₱1 - ₱40,000');
+  await app.see(requiredMessage);
   await server.interceptNext(refusalReply('get_domestic_rates', 'No rates today.'));
   await app.press('Submit');
   await dismissAlert(app, 'No rates today.');

@@ -86,10 +86,16 @@ for (const [tile, method, currency, name, tag, needsSms, left] of [
 
 flow('keeps the form when a fund request fails', {}, async ({ app, server }) => {
   const { regcode } = await createMember({});
-  await app.open('SendMoneyNavigator/SgdFund');
-  await app.press('Next');
-  await app.seeTimes(requiredMessage, 3);
-  await fill(app, { RegCode: 'F-1 ñ', Amount: '.', 'Transaction Password': 'Secret#1' });
+  for (const [screen, errorsLeft] of [
+    ['AedFund', 3],
+    ['SgdFund', 0],
+  ] as const) {
+    await app.open(`SendMoneyNavigator/${screen}`);
+    await app.press('Next');
+    await app.seeTimes(requiredMessage, 3);
+    await fill(app, { RegCode: 'F-1 ñ', Amount: '.', 'Transaction Password': 'Secret#1' });
+    await app.seeTimes(requiredMessage, errorsLeft);
+  }
   await app.seeField('RegCode', 'F1ñ');
   await app.press('Next');
   await app.see(invalid);
@@ -207,8 +213,8 @@ flow('converts pesos into a currency fund', {}, async ({ app, server }) => {
 
   await app.press('Submit');
   await app.press('Yes');
-  await app.see(requiredMessage);
   await app.type('Transaction Password', 'Secret#1');
+  await app.see(requiredMessage);
   await app.press('Submit');
   await app.see(question);
   await app.back();

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { emptyMobile } from '@/core/mobile';
 import { findOption } from './option';
 import {
+  errorsAfterChange,
   type FieldSpec,
   notEmpty,
   type Rule,
@@ -30,6 +31,28 @@ test.each<[string, Partial<FieldSpec>, unknown, string | boolean | undefined]>([
 ])('%s', (_, spec, value, message) => {
   const field = { key: 'field', label: 'Field', ...spec } as FieldSpec;
   expect(validateFields([field], { field: value, pass: 'Corvane#1' }).field).toBe(message);
+});
+
+test.each<[string, 'own' | 'all' | 'none', Record<string, unknown>, string[]]>([
+  ['nothing', 'none', { name: 'Ana' }, []],
+  ['its own error', 'own', { name: 'Ana' }, ['name']],
+  ['all errors', 'all', { name: 'Ana' }, ['name', 'town', 'phone', 'photo']],
+  ['what the field says instead', 'none', { town: 'Pasig' }, ['town']],
+  ['its own error, if it is a photo', 'none', { photo: { name: 'id.png' } }, ['photo']],
+  ['no error of a field that stays empty', 'own', { name: 'Ana', town: undefined }, ['name']],
+  ['nothing, if only the country changes', 'all', { phone: { ...emptyMobile, prefix: '+65' } }, []],
+])('a change clears %s', (_, formSetting, changes, cleared) => {
+  const fields: FieldSpec[] = [
+    { key: 'name', label: 'Name' },
+    { key: 'town', label: 'Town', kind: 'choice', options: ['Pasig'], clearErrors: 'own' },
+    { key: 'phone', label: 'Phone', kind: 'phone' },
+    { key: 'photo', label: 'Photo', kind: 'photo' },
+  ];
+  const keys = fields.map(({ key }) => key);
+  const errors = Object.fromEntries(keys.map((key) => [key, required]));
+  const before = { name: '', phone: emptyMobile };
+  const left = errorsAfterChange(errors, fields, before, { ...before, ...changes }, formSetting);
+  expect(keys.filter((key) => !(key in left))).toEqual(cleared);
 });
 
 test('a hidden field has no value', () => {

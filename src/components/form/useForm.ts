@@ -19,6 +19,12 @@ export type Values = Record<string, unknown>;
  */
 export type Rule<Value> = (value: Value, values: Values) => string | boolean | undefined;
 
+/**
+ * Which errors a change clears: that of the changed field, those of the whole form, or none, so that
+ * they stay until the next press of the button.
+ */
+type ClearErrors = 'own' | 'all' | 'none';
+
 type ValueOrFunction<T> = T | ((values: Values) => T);
 
 export const resolveSetting = <T>(setting: ValueOrFunction<T>, values: Values): T =>
@@ -42,6 +48,8 @@ type CommonSpec<Value> = Pick<FieldProps, 'icon' | 'variant'> & {
    * `() => ({ city: undefined })`.
    */
   alsoSet?(value: Value, values: Values): Values;
+  /** Overrides the form's `clearErrors` for changes of this field. A photo has 'own' by default. */
+  clearErrors?: ClearErrors;
 };
 
 type TextSpec = CommonSpec<string> &
@@ -189,11 +197,8 @@ export type FormSettings<Values> = {
    * render.
    */
   fixedValues?: Partial<Values>;
-  /**
-   * Which errors a change clears: with 'own', those of the changed fields. A function returns true
-   * for 'all' and false for 'none'. A photo always clears only its own.
-   */
-  clearErrors?: 'own' | 'all' | 'none' | ((changes: Partial<Values>, before: Values) => boolean);
+  /** By default 'none'. */
+  clearErrors?: ClearErrors;
   firstErrorOnly?: boolean;
   /**
    * Validation also shows one error in an alert with this title: the one that `first` picks, or the
@@ -209,7 +214,7 @@ export function useForm<const List extends FieldList>(
   initial: Partial<FormValues<List>> = {},
   {
     fixedValues,
-    clearErrors = 'own',
+    clearErrors = 'none',
     firstErrorOnly,
     errorAlert,
     onChange,
@@ -257,14 +262,8 @@ export function useForm<const List extends FieldList>(
     set: (changes) => {
       setChanged((before) => ({ ...before, ...changes }));
       onChange?.(changes);
-      const isPhoto = specs.some(({ kind, key }) => kind === 'photo' && key in changes);
-      if (isPhoto || clearErrors === 'own')
-        setErrors((before) => without(before, Object.keys(changes)));
-      else if (
-        clearErrors === 'all' ||
-        (typeof clearErrors === 'function' && clearErrors(changes, current))
-      )
-        setErrors({});
+      const after = { ...values, ...changes };
+      setErrors((before) => errorsAfterChange(before, specs, values, after, clearErrors));
     },
     reset: () => {
       setChanged(initial);
@@ -273,8 +272,28 @@ export function useForm<const List extends FieldList>(
   };
 }
 
-const without = (errors: Errors, keys: string[]) =>
-  Object.fromEntries(Object.entries(errors).filter(([key]) => !keys.includes(key)));
+/** The errors that are left when the fields' values change. */
+export function errorsAfterChange(
+  errors: Errors,
+  specs: readonly FieldSpec[],
+  before: Values,
+  after: Values,
+  formSetting: ClearErrors,
+): Errors {
+  const left = { ...errors };
+  for (const spec of specs) {
+    const { key, kind, clearErrors = kind === 'photo' ? 'own' : formSetting } = spec;
+    // A new province also empties the town, but a town that was empty before keeps its error.
+    if (typedValue(spec, before) === typedValue(spec, after)) continue;
+    if (clearErrors === 'all') return {};
+    if (clearErrors === 'own') delete left[key];
+  }
+  return left;
+}
+
+/** Choosing the country of a phone number leaves the errors. */
+const typedValue = ({ key, kind }: FieldSpec, values: Values) =>
+  kind === 'phone' ? (values[key] as MobileDetails).mobile : values[key];
 
 /** A hidden field counts as empty, so that its old value is not sent. */
 export const visibleValues = (specs: FieldSpec[], values: Values) =>

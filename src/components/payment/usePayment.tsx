@@ -40,8 +40,8 @@ type PaymentSettings<Fields extends FieldList, Reply, Source extends PasswordSou
    */
   orderId?: string;
   /**
-   * The page's form, if it asks for more than the password. Include `passwordField` unless
-   * `password` is set.
+   * The page's form, if it asks for more than the password, or if typing must not clear the
+   * password's error. Include `passwordField` unless `password` is set.
    */
   form?: Source extends string ? FormState<Fields> : FormWithPassword<Fields>;
   /**
@@ -110,7 +110,7 @@ export function usePayment<
     onSuccess,
     onError = showError,
   } = settings;
-  const plainForm = useForm<FieldList>(password ? [] : [passwordField]);
+  const plainForm = useForm<FieldList>(password ? [] : [{ ...passwordField, clearErrors: 'own' }]);
   const form = (settings.form as FormState | undefined) ?? plainForm;
   const otpFlow = useTransactionOtpFlow();
   const sms = useSmsCheck();

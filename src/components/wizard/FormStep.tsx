@@ -24,17 +24,7 @@ type Props<List extends FieldList> = {
 };
 
 export function FormStep<const List extends FieldList>(props: Props<List>) {
-  const {
-    title,
-    button,
-    fields,
-    values,
-    set,
-    clearErrors = 'none',
-    onValid,
-    below,
-    children,
-  } = props;
+  const { title, button, fields, values, set, clearErrors, onValid, below, children } = props;
   const form = useForm(fields, values, { clearErrors, onChange: set });
 
   function proceed() {

@@ -60,7 +60,7 @@ type Props<List extends FieldList, Reply> = { change: Change<List, Reply> };
 
 export function ChangePage<List extends FieldList, Reply>({ change }: Props<List, Reply>) {
   const { icon, title, text, button, otp, successMessage } = change;
-  const form = useForm(change.fields, {}, { clearErrors: 'none', ...change.messages });
+  const form = useForm(change.fields, {}, change.messages);
   const [pendingChange, setPendingChange] = useState<{
     values: ValidatedValues<List>;
     reply: Reply;

@@ -146,17 +146,17 @@ const copyCountryTo = (other: string) => (value: MobileDetails, values: Values) 
   [other]: withCountry(value, values[other] as MobileDetails),
 });
 
-const numberKeys = ['cur_mobile', 'new_mobile', 'confirmMobile'] as const;
+const number = { kind: 'phone', clearErrors: 'all' } as const;
 
 export const mobileNumber = change({
   icon: 'mobile1',
   title: 'Change Mobile Number',
   fields: [
-    { key: 'cur_mobile', label: 'Current Mobile Number', kind: 'phone' },
+    { key: 'cur_mobile', label: 'Current Mobile Number', ...number },
     {
       key: 'new_mobile',
       label: 'New Mobile Number',
-      kind: 'phone',
+      ...number,
       rules: [
         differentFrom(
           'cur_mobile',
@@ -168,18 +168,13 @@ export const mobileNumber = change({
     {
       key: 'confirmMobile',
       label: 'Confirm Mobile Number',
-      kind: 'phone',
+      ...number,
       rules: [sameAs('new_mobile', 'Confirm Mobile Number does not match')],
       alsoSet: copyCountryTo('new_mobile'),
     },
     transpass,
   ],
-  messages: {
-    firstErrorOnly: true,
-    // Typing a number clears the errors; changing the country or the password does not.
-    clearErrors: (changes, before) =>
-      numberKeys.some((key) => changes[key] && changes[key].mobile !== before[key].mobile),
-  },
+  messages: { firstErrorOnly: true },
   button: 'Continue',
   send: (values) =>
     run(requests.changeMobile, {

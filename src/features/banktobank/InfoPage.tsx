@@ -13,6 +13,8 @@ import { amountError, bankName, transferBody } from './rules';
 
 const { numberWithLetters, numberWithLettersWithSpace, letterOnlyWithSpace } = Validators;
 
+const addressPart = { filter: letterOnlyWithSpace, clearErrors: 'none' } as const;
+
 const fieldsFor = ({ service, receiverDetails }: Parties) =>
   [
     { key: 'accountName', label: 'Account Name', filter: plainName },
@@ -31,9 +33,14 @@ const fieldsFor = ({ service, receiverDetails }: Parties) =>
       required: false,
       when: () => !receiverDetails.emailadd,
     },
-    { key: 'address', label: 'Address (Street & Barangay)', filter: numberWithLettersWithSpace },
-    { key: 'province', label: 'Address (Province)', filter: letterOnlyWithSpace },
-    { key: 'city', label: 'Address (City)', filter: letterOnlyWithSpace },
+    {
+      ...addressPart,
+      key: 'address',
+      label: 'Address (Street & Barangay)',
+      filter: numberWithLettersWithSpace,
+    },
+    { ...addressPart, key: 'province', label: 'Address (Province)' },
+    { ...addressPart, key: 'city', label: 'Address (City)' },
     { key: 'zipCode', label: 'ZIP Code', kind: 'number' },
   ] as const;
 
@@ -49,7 +56,7 @@ export function InfoPage({ service, bankinfo, senderDetails, receiverDetails: re
       city: receiver.addressCity ?? '',
       zipCode: String(receiver.postalCode || receiver.zipCode || ''),
     },
-    { errorAlert: { title: 'Error', first: ({ amount }) => amount } },
+    { clearErrors: 'own', errorAlert: { title: 'Error', first: ({ amount }) => amount } },
   );
 
   function proceed() {

@@ -9,7 +9,7 @@ import { requests } from './requests';
 
 export function Sender({ bankinfo, service, senderDetails }: Omit<Parties, 'receiverDetails'>) {
   const { navigate } = useStackNavigation<'BankToBankNavigator'>();
-  const form = useForm(nameSearchFields);
+  const form = useForm(nameSearchFields, {}, { clearErrors: 'own' });
   const search = usePersonSearch(requests.searchReceiver, (reply) => reply.data);
   return (
     <PersonPicker

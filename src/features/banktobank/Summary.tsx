@@ -29,7 +29,7 @@ export function NetbankTransactionSummary(props: Parties & { transfer: BankTrans
 
   const payment = usePayment({
     description: describePayment('Bank to bank', sumAmounts(amount, charge)),
-    form: useForm([passwordField], {}, { errorAlert: { title: 'Error' } }),
+    form: useForm([passwordField], {}, { clearErrors: 'own', errorAlert: { title: 'Error' } }),
     otp: { type: 'Bank to bank' },
     pay: ({ transpass }, { otp, send }) =>
       send(requests.proceedTransaction, {

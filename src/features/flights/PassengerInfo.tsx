@@ -15,10 +15,14 @@ const tenDigits = ({ prefix, mobile }: MobileDetails) =>
 export function PassengerInfo(priced: RepricedFlights) {
   const { navigate } = useStackNavigation<'FlightsNavigator'>();
   const slots = passengerSlots(priced.searchDetails);
-  const contact = useForm([
-    { key: 'phone', label: 'Mobile Number', kind: 'phone', rules: [tenDigits] },
-    { key: 'email', label: 'Email', kind: 'email', icon: 'email', rules: [validEmail] },
-  ]);
+  const contact = useForm(
+    [
+      { key: 'phone', label: 'Mobile Number', kind: 'phone', rules: [tenDigits] },
+      { key: 'email', label: 'Email', kind: 'email', icon: 'email', rules: [validEmail] },
+    ],
+    {},
+    { clearErrors: 'own' },
+  );
 
   function onSave(values: readonly PassengerValues[]) {
     const { phone, email } = contact.values;
@@ -37,6 +41,7 @@ export function PassengerInfo(priced: RepricedFlights) {
         fields: passengerFields(slot.type, priced),
         initial: savedValues(slot, priced.selectedSavedPass?.data),
       }))}
+      clearErrors="own"
       idKey="proof"
       otherForm={contact}
       onNext={onSave}

@@ -97,6 +97,7 @@ function SetPassengerName({
       label: 'Passenger Group Name',
       icon: 'user',
       filter: (text) => Validators.numberWithLettersWithSpace(text).trimStart(),
+      clearErrors: 'own',
     },
   ]);
   const save = () => form.submit(({ name }) => onSave(name));

@@ -25,7 +25,7 @@ type Props = { policy: BookingPolicy; searchData: SearchData };
 
 export function ClientInfo({ policy, searchData }: Props) {
   const { navigate } = useStackNavigation<'HotelNavigator'>();
-  const contact = useForm(contactFields, {}, { clearErrors: 'none' });
+  const contact = useForm(contactFields);
   const whenFocused = useWhenFocused();
   const preBook = useRequest(requests.PostPreBooking);
 
@@ -45,7 +45,6 @@ export function ClientInfo({ policy, searchData }: Props) {
         heading: `Guest #${index + 1}`,
         fields: nameFields,
       }))}
-      clearErrors="none"
       otherForm={contact}
       onNext={onSave}
       below={

@@ -38,6 +38,7 @@ export function GuestDetails({ postBooking, property, rates }: SelectedRoomParam
         heading: `Room Lead Guest #${index + 1}`,
         fields: guestFields,
       }))}
+      clearErrors="own"
       onNext={(values) => {
         const guestInfo = values.map((guest) => ({
           ...guest,
@@ -86,7 +87,7 @@ export function ContactPerson(props: SelectedRoomParams & { guestInfo: LeadGuest
   const { guestInfo, postBooking, property, rates } = props;
   const { navigate } = useStackNavigation<'Hotelsv2Navigator'>();
   const whenFocused = useWhenFocused();
-  const form = useForm(contactFields);
+  const form = useForm(contactFields, {}, { clearErrors: 'own' });
   const preBook = useRequest(requests.PostPreBook);
 
   const proceed = () =>

@@ -33,7 +33,7 @@ const fields = [
 export function SearchAvailability() {
   const { navigate } = useStackNavigation<'Hotelsv2Navigator'>();
   const whenFocused = useWhenFocused();
-  const form = useForm(fields);
+  const form = useForm(fields, {}, { clearErrors: 'own' });
   const properties = useRequest(requests.GetPropertyList);
   const findHotels = useAvailability(requests.GetHotelList);
   const { guests, rooms } = form.values;

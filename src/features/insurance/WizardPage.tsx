@@ -55,7 +55,7 @@ type FormProps<List extends FieldList> = PageProps & {
 };
 
 export function FormPage<const List extends FieldList>(props: FormProps<List>) {
-  const { fields, values, set, clearErrors = 'none', onValid, children, ...page } = props;
+  const { fields, values, set, clearErrors, onValid, children, ...page } = props;
   const form = useForm(fields, values, { clearErrors, onChange: set });
   return (
     <WizardPage {...page} onNext={() => form.submit(onValid)}>

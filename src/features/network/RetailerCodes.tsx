@@ -99,7 +99,9 @@ export function CodeDetails() {
 }
 
 function EmailModal({ onCancel }: { onCancel: () => void }) {
-  const form = useForm([{ key: 'email', label: 'Email address', kind: 'email', icon: 'email' }]);
+  const form = useForm([
+    { key: 'email', label: 'Email address', kind: 'email', icon: 'email', clearErrors: 'own' },
+  ]);
   const share = useRequest(requests.ShareCodeViaEmail);
   const submit = () =>
     form.submit(async (values) => {

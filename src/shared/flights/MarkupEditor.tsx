@@ -74,11 +74,6 @@ export function MarkupEditor({ scope, noteEnd, keypad = false }: Props) {
     setStep('Proceed');
   }
 
-  function cancelEditing() {
-    form.setErrors({});
-    setStep('Edit');
-  }
-
   const save = () =>
     form.submit(async ({ markup, transpass }) => {
       if (!(await update.send({ markup, markup_type, transpass }))) return;
@@ -90,7 +85,7 @@ export function MarkupEditor({ scope, noteEnd, keypad = false }: Props) {
 
   const { next, cancel } = {
     Edit: { next: editAgain, cancel: goBack },
-    Proceed: { next: () => form.validate() && setStep('Save'), cancel: cancelEditing },
+    Proceed: { next: () => form.validate() && setStep('Save'), cancel: () => setStep('Edit') },
     Save: { next: save, cancel: editAgain },
   }[step];
 

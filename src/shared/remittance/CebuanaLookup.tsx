@@ -22,6 +22,7 @@ export function CebuanaLookup({ onFound, ...lookup }: Props) {
   return (
     <RemittanceLookup
       {...lookup}
+      clearErrors="own"
       body={(ctrl_no) => ({ ctrl_no })}
       onFound={(found) => {
         const { F, Sender, Beneficiary, Rates } = found?.reply.T_DATA ?? {};

@@ -16,14 +16,23 @@ type Props<Body, Reply> = {
   body: (number: string) => NoInfer<Body>;
   /** If set, refusals are shown in an alert, like other errors, instead of below the field. */
   errorsAsAlert?: boolean;
+  /** Clears the field's error on a change, and not only at the next search. */
+  clearErrors?: 'own';
   /** `found` is undefined if nothing was found or the request failed. */
   onFound: (found: Found<NoInfer<Reply>> | undefined) => void;
 };
 
 export function RemittanceLookup<Body, Reply>(props: Props<Body, Reply>) {
-  const { label = 'Reference Number', request: definition, body, errorsAsAlert, onFound } = props;
+  const {
+    label = 'Reference Number',
+    request: definition,
+    body,
+    errorsAsAlert,
+    clearErrors,
+    onFound,
+  } = props;
   const form = useForm([
-    { key: 'refNo', label, icon: 'hashtag', filter: Validators.numberWithLetters },
+    { key: 'refNo', label, icon: 'hashtag', filter: Validators.numberWithLetters, clearErrors },
   ]);
   const { attempt } = useRequest(definition);
   const [message, setMessage] = useState<string>();

@@ -1,7 +1,9 @@
+import { useForm } from '@/components/form/useForm';
 import { DetailRows } from '@/components/lists/DetailRows';
 import { toReceipt } from '@/components/payment/afterPayment';
 import { Checkout } from '@/components/payment/Checkout';
 import { FeePanel } from '@/components/payment/FeePanel';
+import { passwordField } from '@/components/payment/password';
 import { paymentOtp, usePayment } from '@/components/payment/usePayment';
 import { withoutNulls } from '@/core/api/withoutNulls';
 import { describePayment } from '@/core/money';
@@ -34,6 +36,7 @@ export function TolvoCheckout({ direction, transfer, pay, onCancel }: Props) {
 
   const payment = usePayment({
     description: describePayment(`${type} ${objectId}`, total),
+    form: useForm([passwordField]),
     otp: paymentOtp,
     pay: ({ transpass }, { send }) => pay({ ...order, transpass }, send),
     onSuccess: ({ T }) =>

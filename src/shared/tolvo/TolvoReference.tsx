@@ -27,6 +27,7 @@ export function TolvoReference({ definition, isFound, refusalMessage, onFound, c
       label: 'Reference Number',
       icon: 'hashtag',
       filter: Validators.numberWithLetters,
+      clearErrors: 'own',
     },
   ]);
 

@@ -52,10 +52,18 @@ export function IdForm({ personalContactInfo }: { personalContactInfo: SenderSoF
   const { showNotice, noticeDialog } = useRegistrationNotice(() => navigate('CashOut'));
 
   const types = idTypeOptions(list.reply?.T_DATA);
-  const first = useForm(fieldsOf(types, 'ID #1', 'Please select ID #1'));
+  const first = useForm(
+    fieldsOf(types, 'ID #1', 'Please select ID #1'),
+    {},
+    { clearErrors: 'own' },
+  );
   const { idType } = first.values;
   const others = types.filter((type) => isSecondary(type) && type.name !== idType?.name);
-  const second = useForm(fieldsOf(others, 'ID #2', 'Please select SECONDARY ID #2'));
+  const second = useForm(
+    fieldsOf(others, 'ID #2', 'Please select SECONDARY ID #2'),
+    {},
+    { clearErrors: 'own' },
+  );
   const needsTwo = isSecondary(idType);
 
   const setFirst: typeof first.set = (changes) => {

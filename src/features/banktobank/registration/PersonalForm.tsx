@@ -7,7 +7,7 @@ import { personalFields } from './fields';
 
 export function PersonalForm() {
   const { navigate } = useStackNavigation<'BankToBankNavigator'>();
-  const form = useForm(personalFields);
+  const form = useForm(personalFields, {}, { clearErrors: 'own' });
 
   const proceed = () =>
     form.submit(({ sourcefund, otherSourcefund, ...person }) =>

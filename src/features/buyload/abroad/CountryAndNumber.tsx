@@ -30,26 +30,22 @@ export function CountryAndNumber({ aggregator }: { aggregator: 'Ding' | 'Npn' })
   }
 
   const { code, prefix, name } = country;
-  const form = useForm(
-    [
-      {
-        key: 'number',
-        label: 'Mobile Number',
-        keyboardType: 'number-pad',
-        maxLength: 10,
-        before: <DiallingCode country={code} prefix={prefix} open={open} onPress={openCountries} />,
-      },
-      {
-        key: 'email',
-        label: 'Email Address',
-        kind: 'email',
-        rules: [validEmail],
-        when: () => isDing && needsEmail(name),
-      },
-    ],
-    {},
-    { clearErrors: 'none' },
-  );
+  const form = useForm([
+    {
+      key: 'number',
+      label: 'Mobile Number',
+      keyboardType: 'number-pad',
+      maxLength: 10,
+      before: <DiallingCode country={code} prefix={prefix} open={open} onPress={openCountries} />,
+    },
+    {
+      key: 'email',
+      label: 'Email Address',
+      kind: 'email',
+      rules: [validEmail],
+      when: () => isDing && needsEmail(name),
+    },
+  ]);
 
   const isFocused = useIsFocused();
   const startAgain = useEffectEvent(() => {

@@ -59,7 +59,11 @@ export function VoucherSummary({ market: name, cardType, loadType: plan }: Summa
   const { currency, hidesPrice, tag = 'BUY LOAD INTERNATIONAL' } = market;
   const balance = useSelector((state: AppState) => selectMarketBalance(state, market));
   const { email } = useSelector(selectSessionCredentials);
-  const form = useForm([{ ...mobileField, ...market.mobile }, passwordField], {}, market.messages);
+  const form = useForm(
+    [{ ...mobileField, ...market.mobile }, passwordField],
+    {},
+    { firstErrorOnly: market.oneErrorAtOnce, clearErrors: market.oneErrorAtOnce ? 'none' : 'own' },
+  );
   const brand = ['Brand', cardType[market.brandField]] as const;
   const price = plan[market.priceField];
   const asReceived = market.priceField === 'unit_price';

@@ -1,4 +1,4 @@
-import type { FormSettings, Rule } from '@/components/form/useForm';
+import type { Rule } from '@/components/form/useForm';
 import { recordsIn, recordsWithPrice } from '@/core/api/recordsIn';
 import type { RequestDefinition } from '@/core/requests/table';
 import type { AppState } from '@/core/store/store';
@@ -43,7 +43,8 @@ type Market = {
     maxLength?: number;
     rules?: Rule<string>[];
   };
-  messages?: Pick<FormSettings<unknown>, 'firstErrorOnly' | 'clearErrors'>;
+  /** Shows only the first error, and keeps it until the next press. */
+  oneErrorAtOnce?: true;
   toOrder: (plan: Voucher, cardType: CardType) => Omit<VoucherOrder, 'mobile' | 'transpass'>;
   tag?: string;
 };
@@ -51,7 +52,6 @@ type Market = {
 export type MarketName = 'Etisalat' | 'UAE' | 'QATAR' | 'SGD' | 'HKD';
 
 const invalid = 'Invalid mobile number';
-const oneErrorAtOnce = { firstErrorOnly: true, clearErrors: 'none' } as const;
 
 const brandMarket = {
   brandField: 'name',
@@ -106,7 +106,7 @@ export const markets: Record<MarketName, Market> = {
     usesPesoWallet: true,
     brandField: 'telconame',
     mobile: { rules: [(text) => BuyloadValidators.mobileVerification(text) && invalid] },
-    messages: oneErrorAtOnce,
+    oneErrorAtOnce: true,
     toOrder: ({ productcode }) => ({ plancode: productcode }),
   },
   HKD: {
@@ -122,7 +122,7 @@ export const markets: Record<MarketName, Market> = {
     summaryField: 'productname',
     receiptField: 'productname',
     mobile: {},
-    messages: oneErrorAtOnce,
+    oneErrorAtOnce: true,
     toOrder: ({ productcode }) => ({ plancode: productcode }),
   },
 };

@@ -28,8 +28,9 @@ const fields = [
     label: 'Reference Number',
     icon: 'hashtag',
     filter: Validators.numberWithLetters,
+    clearErrors: 'own',
   },
-  { ...amountField, rules: [aboveZero] },
+  { ...amountField, rules: [aboveZero], clearErrors: 'own' },
   {
     key: 'date',
     label: 'Date',
@@ -51,6 +52,7 @@ export function BankVerify({ name }: { name: string }) {
     fields,
     {},
     {
+      clearErrors: 'all',
       errorAlert: {
         title: 'Error',
         first: (errors) => Object.values(errors).find((message) => message !== invalidAmount),

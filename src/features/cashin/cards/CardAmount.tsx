@@ -9,17 +9,21 @@ import { type CardKind, cardAmountRules, cards } from './rules';
 
 export function CardAmount({ kind }: { kind: CardKind }) {
   const { navigate } = useStackNavigation<'CashInNavigator'>();
-  const form = useForm([
-    { ...amountField, rules: cardAmountRules },
-    {
-      key: 'fundtype',
-      label: 'Fund Type',
-      kind: 'choice',
-      icon: 'amount',
-      placeholder: 'Please Select Fund Type',
-      options: ['Wenzo Fund'],
-    },
-  ]);
+  const form = useForm(
+    [
+      { ...amountField, rules: cardAmountRules },
+      {
+        key: 'fundtype',
+        label: 'Fund Type',
+        kind: 'choice',
+        icon: 'amount',
+        placeholder: 'Please Select Fund Type',
+        options: ['Wenzo Fund'],
+      },
+    ],
+    {},
+    { clearErrors: 'own' },
+  );
   const submit = () => form.submit(({ amount }) => navigate(cards[kind].form, { amount }));
   return (
     <ScreenLayout footer={<Button label="Continue" onPress={submit} />}>

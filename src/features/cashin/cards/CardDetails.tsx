@@ -54,7 +54,7 @@ export function CardDetails({ kind, amount = '' }: { kind: CardKind; amount?: st
   const { formTitle, type, needsOtp, summary } = cards[kind];
   const { navigate } = useStackNavigation<'CashInNavigator'>();
   const whenFocused = useWhenFocused();
-  const form = useForm(fields);
+  const form = useForm(fields, {}, { clearErrors: 'own' });
   const otpFlow = useTransactionOtpFlow();
   const register = useRequest(requests.CreateCreditCardInfo);
 

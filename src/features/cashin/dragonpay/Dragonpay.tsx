@@ -26,11 +26,7 @@ export function Dragonpay({ service }: { service: DragonpayChannel }) {
   const { email } = useSelector(selectSessionCredentials);
   const tracking = useRequest(requests.GetTrackingNumber);
   const txnid = useRef('');
-  const form = useForm(
-    [{ ...amountField, rules: [withinLimits(service)] }, passwordField],
-    {},
-    { clearErrors: 'none' },
-  );
+  const form = useForm([{ ...amountField, rules: [withinLimits(service)] }, passwordField]);
 
   async function ensureNumber() {
     if (txnid.current) return true;

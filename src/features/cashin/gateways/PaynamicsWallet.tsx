@@ -23,21 +23,25 @@ export function PaynamicsWallet() {
   const flags = useSelector(selectAccessFlags);
   const member = useSelector(selectSessionCredentials);
   const charge = useRequest(requests.CreateWalletCharge);
-  const form = useForm([
-    {
-      key: 'wallet',
-      label: 'Wallet Type',
-      kind: 'choice',
-      icon: 'wallet',
-      placeholder: 'Please Select Wallet',
-      options: EWalletServices.filter((wallet) => AccessLevel(wallet, flags)),
-    },
-    { ...amountField, rules: [atLeast(20, 'Minimum amount is 20.')] },
-    { ...name, key: 'fname', label: 'First Name' },
-    { ...name, key: 'mname', label: 'Middle Name', required: false },
-    { ...name, key: 'lname', label: 'Last Name' },
-    passwordField,
-  ]);
+  const form = useForm(
+    [
+      {
+        key: 'wallet',
+        label: 'Wallet Type',
+        kind: 'choice',
+        icon: 'wallet',
+        placeholder: 'Please Select Wallet',
+        options: EWalletServices.filter((wallet) => AccessLevel(wallet, flags)),
+      },
+      { ...amountField, rules: [atLeast(20, 'Minimum amount is 20.')] },
+      { ...name, key: 'fname', label: 'First Name' },
+      { ...name, key: 'mname', label: 'Middle Name', required: false },
+      { ...name, key: 'lname', label: 'Last Name' },
+      passwordField,
+    ],
+    {},
+    { clearErrors: 'own' },
+  );
 
   const submit = () =>
     form.submit(async ({ wallet, ...values }) => {

@@ -29,6 +29,7 @@ export function WenzopayGateway() {
       { key: 'cardType', label: '', kind: 'radio', options: cardOrigins },
     ],
     { cardType: 'International' },
+    { clearErrors: 'own' },
   );
 
   const submit = () =>

@@ -119,7 +119,6 @@ export function Delivery({ visible, onClose }: { visible: boolean; onClose: () =
     {},
     {
       fixedValues: choices,
-      clearErrors: 'none',
       onChange(changes) {
         choose(changes);
         if (changes.locationP || changes.province) fetchPlaces();

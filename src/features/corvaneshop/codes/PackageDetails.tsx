@@ -18,7 +18,7 @@ export function PackageDetails({ item }: { item: BuyCodesPackage }) {
   const { image, amount, inclusion, package_code, variant, discount } = item;
   const { navigate } = useStackNavigation<'CorvaneShopNavigator'>();
   const whenFocused = useWhenFocused();
-  const form = useForm(orderFields, {}, { clearErrors: 'none' });
+  const form = useForm(orderFields);
   const validate = useRequest(requests.validateTransaction);
 
   const onValidate = () =>

@@ -35,9 +35,7 @@ function ProductForm({ mode, original }: { mode: Mode; original?: SellerProduct 
       current: original?.product_image,
     },
   ]);
-  const form = useForm(productFields(mode), original && detailsOf(original), {
-    clearErrors: 'none',
-  });
+  const form = useForm(productFields(mode), original && detailsOf(original));
 
   function submit() {
     const { photo } = picture.values;

@@ -82,8 +82,8 @@ export const addressFields = [
   { ...provinceField, label: 'State/Province', placeholder: 'Please select state/province' },
   { ...cityField, placeholder: 'Please select city' },
   { ...barangayField, placeholder: 'Please select barangay' },
-  { key: 'street', label: 'Street', rules: [notBlank] },
-  { key: 'postalCode', label: 'Postal Code', kind: 'number' },
+  { key: 'street', label: 'Street', rules: [notBlank], clearErrors: 'own' },
+  { key: 'postalCode', label: 'Postal Code', kind: 'number', clearErrors: 'own' },
 ] as const;
 
 /** `premium` does not include the region's fee. */

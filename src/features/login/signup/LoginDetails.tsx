@@ -21,7 +21,7 @@ const newSentCode = (to: string, id: string): SentCode => ({
 });
 
 export function LoginDetails({ values, set, next }: SignupStep) {
-  const form = useForm(dealerFields(), values, { onChange: set });
+  const form = useForm(dealerFields(), values, { clearErrors: 'own', onChange: set });
   const sendByEmail = useRequest(requests.requestEmailOTP);
   const validateEmail = useRequest(requests.validateEmail);
   const sendBySms = useRequest(requests.registerSendOTP);

@@ -8,7 +8,7 @@ import type { SignupStep } from './form';
 import { requests } from './requests';
 
 export function NetworkInfo({ values, set, next }: SignupStep) {
-  const form = useForm(networkFields, values, { onChange: set });
+  const form = useForm(networkFields, values, { clearErrors: 'own', onChange: set });
   const verifyCode = useRequest(requests.VerifyRegCode);
   const verifyNetwork = useRequest(requests.VerifyNetwork);
 

@@ -6,6 +6,7 @@ import { useForm } from '@/components/form/useForm';
 import { DetailRows } from '@/components/lists/DetailRows';
 import { stayOnPage } from '@/components/payment/afterPayment';
 import { amountField, atLeast } from '@/components/payment/amount';
+import { passwordField } from '@/components/payment/password';
 import { usePayment } from '@/components/payment/usePayment';
 import { describePayment } from '@/core/money';
 import { messageOr } from '@/core/text';
@@ -36,6 +37,7 @@ export function Conversion({ income, balances, onClose, onSent }: Props) {
 
   const payment = usePayment({
     description: describePayment('Income conversion', amount),
+    form: useForm([passwordField]),
     pay: ({ transpass }, { send }) =>
       send(requests.NetworkIncomeConvert, { transpass, amount, payout_type }),
     onSuccess: ({ M }) =>

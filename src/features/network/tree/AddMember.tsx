@@ -162,7 +162,7 @@ type FormStepProps = StepHandlers & {
 };
 
 function FormStep({ step, account, onChange, onNext, ...handlers }: FormStepProps) {
-  const form = useForm(step.fields, account, { clearErrors: 'none', onChange });
+  const form = useForm(step.fields, account, { onChange });
   const isAccepted = useStepCheck(step);
   const next = () => form.submit(async () => (await isAccepted(account)) && onNext());
   return (

@@ -16,7 +16,7 @@ const isNumber = (text: string) => Number.isNaN(toCentavos(text)) && 'This field
  */
 export function usePayIn(plan: PlanName) {
   const { computation, payIn, termsAlert } = plans[plan];
-  const form = useForm([{ ...amountField, rules: [isNumber] }]);
+  const form = useForm([{ ...amountField, rules: [isNumber], clearErrors: 'own' }]);
   const { amount } = form.values;
   const { send } = useRequest(computation);
   const [earnings, setEarnings] = useState<string>();

@@ -17,10 +17,11 @@ type Props = { property?: PropertyRecord; walletData?: WalletData };
 /** Only the server checks the upper limits of a bid. */
 export function BidSummary({ property = {}, walletData }: Props) {
   const { rowid, property_name } = property;
-  const form = useForm([
-    { ...amountField, label: 'Enter Amount', rules: [onePeso] },
-    passwordField,
-  ]);
+  const form = useForm(
+    [{ ...amountField, label: 'Enter Amount', rules: [onePeso] }, passwordField],
+    {},
+    { clearErrors: 'own' },
+  );
   const payment = usePayment({
     description: describePayment(`Bid on ${property_name}`, form.values.amount),
     form,

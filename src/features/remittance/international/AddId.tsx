@@ -23,20 +23,24 @@ export function AddId({ partner, transactionInfo }: PayoutParams) {
   const charges = useRequest(requests.CebuanaIntlFetchRates);
   const [toConfirm, setToConfirm] = useState<IdCaptureParams>();
 
-  const form = useForm([
-    {
-      key: 'idObj',
-      kind: 'choice',
-      label: 'ID Type',
-      placeholder: 'Select ID Type',
-      options: optionsOf(types.reply?.data, ({ Description }) => Description),
-      required: 'Please select ID type.',
-    },
-    { key: 'idNumber', label: 'ID Number', filter: Validators.numberWithLetters },
-    countryField,
-    { key: 'imageFront', kind: 'photo', label: 'Upload ID Front' },
-    { key: 'imageBack', kind: 'photo', label: 'Upload ID Back' },
-  ]);
+  const form = useForm(
+    [
+      {
+        key: 'idObj',
+        kind: 'choice',
+        label: 'ID Type',
+        placeholder: 'Select ID Type',
+        options: optionsOf(types.reply?.data, ({ Description }) => Description),
+        required: 'Please select ID type.',
+      },
+      { key: 'idNumber', label: 'ID Number', filter: Validators.numberWithLetters },
+      countryField,
+      { key: 'imageFront', kind: 'photo', label: 'Upload ID Front' },
+      { key: 'imageBack', kind: 'photo', label: 'Upload ID Back' },
+    ],
+    {},
+    { clearErrors: 'own' },
+  );
   const submit = () =>
     form.submit(({ country, ...id }) => setToConfirm({ ...id, countryObj: country }));
 

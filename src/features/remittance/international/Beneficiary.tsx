@@ -40,7 +40,7 @@ export function BeneficiaryUpdate({ transactionInfo }: Props) {
         required: false,
       },
       { ...fixed, key: 'last', label: 'Last Name' },
-      { ...birthDateField, required, rules: [underAge] },
+      { ...birthDateField, required, rules: [underAge], clearErrors: 'none' },
       { key: 'mobile', kind: 'number', label: 'Mobile Number', required, rules: [invalidMobile] },
       { key: 'telephone', kind: 'number', label: 'Telephone Number', required: false },
       countryField,
@@ -50,7 +50,7 @@ export function BeneficiaryUpdate({ transactionInfo }: Props) {
       { ...lettersOnly, key: 'occupation', label: 'Occupation' },
     ],
     {},
-    { fixedValues: { first: BeneficiaryFirstName, last: BeneficiaryLastName } },
+    { clearErrors: 'own', fixedValues: { first: BeneficiaryFirstName, last: BeneficiaryLastName } },
   );
 
   const next = () =>

@@ -16,7 +16,13 @@ export function ControlNo({ partner }: { partner: PartnerRecord }) {
   const { navigate } = useStackNavigation<'RemittanceNavigator'>();
   const lookup = useRequest(requests.FindInternationalPayout);
   const form = useForm([
-    { key: 'controlnumber', label: 'Control No.', filter: Validators.numberWithLetters, required },
+    {
+      key: 'controlnumber',
+      label: 'Control No.',
+      filter: Validators.numberWithLetters,
+      required,
+      clearErrors: 'own',
+    },
   ]);
 
   const search = () =>

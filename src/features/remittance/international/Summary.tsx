@@ -24,7 +24,7 @@ export function Summary(payout: Payout) {
   const [offersUpdate, setOffersUpdate] = useState(false);
   const close = () => setOffersUpdate(false);
 
-  const form = useForm([{ ...passwordField, required }]);
+  const form = useForm([{ ...passwordField, required, clearErrors: 'own' }]);
   const payment = usePayment({
     description: describePayment(
       `International payout ${ControlNumber}`,

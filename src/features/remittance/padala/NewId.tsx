@@ -28,7 +28,7 @@ export function NewId({ service, claim, summaryKey }: Props) {
   const whenFocused = useWhenFocused();
   const { types, register } = useNewId(payoutIdService);
   const { type, number, expiry, photo } = payoutIdFields(types.options);
-  const { name, autoLoadsIds, idPurpose } = services[service];
+  const { name, autoLoadsIds, clearErrors, idPurpose } = services[service];
 
   const listFor = (listedFor: string) =>
     dispatch({ ...CommonActions.setParams({ listedFor }), source: summaryKey });
@@ -36,7 +36,7 @@ export function NewId({ service, claim, summaryKey }: Props) {
   const form = useForm(
     [type, number, expiry, birthField(service), photo],
     {},
-    { onChange: ({ birthdate }) => !autoLoadsIds && birthdate && listFor(birthdate) },
+    { clearErrors, onChange: ({ birthdate }) => !autoLoadsIds && birthdate && listFor(birthdate) },
   );
 
   const submit = () =>

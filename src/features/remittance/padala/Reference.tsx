@@ -11,21 +11,25 @@ import { type Service, services } from './services';
 
 /** Looks up a remittance only after the agent has entered the password and the OTP. */
 export function Reference({ service }: { service: Service }) {
-  const { title, logo, filter, lookup, routes } = services[service];
+  const { title, logo, filter, clearErrors, lookup, routes } = services[service];
   const { navigate } = useStackNavigation<'RemittanceNavigator'>();
   const whenFocused = useWhenFocused();
   const otpFlow = useTransactionOtpFlow();
   const { send } = useRequest(lookup);
-  const form = useForm([
-    {
-      key: 'reference_no',
-      label: 'Reference Number',
-      icon: 'hashtag',
-      filter,
-      keyboardType: service === 'iRemit' ? 'number-pad' : undefined,
-    },
-    passwordField,
-  ]);
+  const form = useForm(
+    [
+      {
+        key: 'reference_no',
+        label: 'Reference Number',
+        icon: 'hashtag',
+        filter,
+        keyboardType: service === 'iRemit' ? 'number-pad' : undefined,
+      },
+      passwordField,
+    ],
+    {},
+    { clearErrors },
+  );
 
   const submit = () =>
     form.submit(async (values) => {

@@ -30,7 +30,7 @@ type Props = {
 };
 
 export function Summary({ service, claim, listedFor }: Props) {
-  const { name, summaryTitle, payout, routes, autoLoadsIds, secondId, receiptNumber } =
+  const { name, summaryTitle, payout, routes, autoLoadsIds, clearErrors, secondId, receiptNumber } =
     services[service];
   const { navigate, popTo, setParams } = useStackNavigation<'RemittanceNavigator'>();
   const { key: summaryKey } = useRoute();
@@ -51,6 +51,7 @@ export function Summary({ service, claim, listedFor }: Props) {
     ],
     {},
     {
+      clearErrors,
       onChange: ({ birthdate }) => autoLoadsIds && birthdate && setParams({ listedFor: birthdate }),
     },
   );
@@ -91,8 +92,9 @@ export function Summary({ service, claim, listedFor }: Props) {
 
   function refresh() {
     if (payment.busy) return;
-    if (!birthdate) form.setErrors({ ...form.errors, birthdate: 'This field is required.' });
-    else if (birthdate === listedFor) ids.refetch();
+    form.setErrors({ ...form.errors, birthdate: !birthdate && 'This field is required.' });
+    if (!birthdate) return;
+    if (birthdate === listedFor) ids.refetch();
     else setParams({ listedFor: birthdate });
   }
 

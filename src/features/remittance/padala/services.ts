@@ -1,4 +1,4 @@
-import type { FormState } from '@/components/form/useForm';
+import type { FormSettings, FormState } from '@/components/form/useForm';
 import type { ReceiptRecord } from '@/components/payment/Receipt';
 import type { RequestDefinition } from '@/core/requests/table';
 import { mapReply } from '@/core/requests/wrapSender';
@@ -25,6 +25,8 @@ type ServiceConfig = {
    */
   autoLoadsIds: boolean;
   secondId: (id?: Id) => Id | undefined;
+  /** Which errors a change clears in the forms. */
+  clearErrors: FormSettings<unknown>['clearErrors'];
   receiptNumber: (claim: Claim, TN?: Id) => Pick<ReceiptRecord, 'number' | 'numberLabel'>;
   /** The transaction for which a new ID is registered. */
   idPurpose: (claim: Claim) => { transtype: string; trackno?: Id };
@@ -42,6 +44,7 @@ export const services = {
     payout: requests.payoutCorvanePadalaConfirm,
     autoLoadsIds: true,
     secondId: () => 'test',
+    clearErrors: 'own',
     receiptNumber: (_, TN = '') => ({ number: TN }),
     idPurpose: () => ({ transtype: 'Corvane Padala' }),
     routes: {
@@ -61,6 +64,7 @@ export const services = {
     payout: requests.IRemitSubmit,
     autoLoadsIds: false,
     secondId: (id) => id,
+    clearErrors: 'none',
     receiptNumber: ({ number }) => ({ numberLabel: 'Reference No.', number }),
     idPurpose: ({ number }) => ({ transtype: 'IREMIT', trackno: number }),
     routes: {

@@ -34,7 +34,7 @@ export function CardPayment({ booking, caption }: { booking: Payable; caption?: 
   const page = useRoute();
   const { transaction_no, price } = booking;
   const parties = { regcode_owner: booking.owner_regcode, regcode_client: booking.client_regcode };
-  const form = useForm(fields, {}, { clearErrors: 'none' });
+  const form = useForm(fields);
   const [cardPayment, setCardPayment] = useCardPayment(transaction_no);
 
   /** Closes this booking's other open pages, so that going back can't lead to paying it again. */

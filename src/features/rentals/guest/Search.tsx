@@ -16,7 +16,7 @@ const fields = [
 ] as const;
 
 export function Search({ showView }: RentalViewProps) {
-  const form = useForm(fields, defaultGuests, { clearErrors: 'none' });
+  const form = useForm(fields, defaultGuests);
   const { send } = useRequest(requests.SearchHotels);
 
   const submit = () =>

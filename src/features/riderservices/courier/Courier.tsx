@@ -53,7 +53,7 @@ export function Courier() {
 function OrderForm() {
   const { navigate } = useStackNavigation<'RiderServicesNavigator'>();
   const quotation = useRequest(requests.OrderPriceCalculation);
-  const form = useForm(itemFields, {}, { clearErrors: 'none' });
+  const form = useForm(itemFields);
   const [stops, setStops] = useState(() => [newStop(), newStop()]);
   const start = useStart();
 

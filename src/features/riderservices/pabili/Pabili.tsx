@@ -41,13 +41,17 @@ export function Pabili() {
   const [points, setPoints] = useState<Record<string, Point | undefined>>({});
   // Typed text is not a place until the member chooses a suggestion.
   const isChosen = (key: string) => () => !points[key] && 'This field is required.';
-  const form = useForm([
-    itemTypeField,
-    { key: 'locationPickup', label: 'Pick up Location', rules: [isChosen('locationPickup')] },
-    { key: 'pickupcontact', ...contact },
-    { key: 'locationDropoff', label: 'Drop off Location', rules: [isChosen('locationDropoff')] },
-    { key: 'dropoffcontact', ...contact },
-  ]);
+  const form = useForm(
+    [
+      itemTypeField,
+      { key: 'locationPickup', label: 'Pick up Location', rules: [isChosen('locationPickup')] },
+      { key: 'pickupcontact', ...contact },
+      { key: 'locationDropoff', label: 'Drop off Location', rules: [isChosen('locationDropoff')] },
+      { key: 'dropoffcontact', ...contact },
+    ],
+    {},
+    { clearErrors: 'own' },
+  );
 
   const submit = () =>
     form.submit(async (values) => {

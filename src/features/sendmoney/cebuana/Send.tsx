@@ -7,6 +7,7 @@ import { toReceipt, toScreen } from '@/components/payment/afterPayment';
 import { amountField } from '@/components/payment/amount';
 import { Checkout } from '@/components/payment/Checkout';
 import { FeePanel } from '@/components/payment/FeePanel';
+import { passwordField } from '@/components/payment/password';
 import { paymentOtp, usePayment } from '@/components/payment/usePayment';
 import { describePayment } from '@/core/money';
 import { useStackNavigation, useWhenFocused } from '@/core/navigation/hooks';
@@ -44,7 +45,7 @@ export function AmountAndCurrency({ senderDetails, beneficiaryDetails }: Parties
       placeholder: 'Please select currency',
       options: optionsOf(currencies.reply?.C_DATA, ({ CUR_DESC }) => CUR_DESC),
     },
-    { ...amountField, required: amountBounds, rules: [withinBounds] },
+    { ...amountField, required: amountBounds, rules: [withinBounds], clearErrors: 'own' },
   ]);
 
   const submit = () =>
@@ -82,6 +83,7 @@ export function TotalSummary(props: Order) {
 
   const payment = usePayment({
     description: describePayment('Cebuana', amountParam.amount),
+    form: useForm([passwordField]),
     otp: paymentOtp,
     pay: ({ transpass }, { send }) =>
       send(requests.SendCebuanaDomesticRemittance, {

@@ -19,7 +19,7 @@ export function AddNewIDModal({ holder, visible, onClose }: Props) {
     type,
     { ...number, filter: undefined },
     { ...expiry, when: undefined, minimumDate: undefined },
-    { ...photo, label: 'Attach ID Picture' },
+    { ...photo, label: 'Attach ID Picture', clearErrors: 'all' },
   ]);
 
   const submit = () =>

@@ -18,7 +18,7 @@ export function Confirmation({ wallet, data: { charge, ...fields } }: Props) {
 
   const payment = usePayment({
     description: describePayment(wallet, order.amount),
-    form: useForm([{ ...passwordField, required: 'This field is required' }]),
+    form: useForm([{ ...passwordField, required: 'This field is required', clearErrors: 'own' }]),
     otp,
     pay: ({ transpass }, { send }) => send(transfer, { ...order, transpass }),
     onSuccess: ({ TN = '' }) =>

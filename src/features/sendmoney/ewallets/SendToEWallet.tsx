@@ -19,7 +19,7 @@ export function SendToEWallet({ wallet }: { wallet: WalletName }) {
   const recent = useSelector(selectRecentGCash);
   const rates = useRequest(requests.rates);
   const sms = useSmsCheck();
-  const form = useForm(fields);
+  const form = useForm(fields, {}, { clearErrors: 'own' });
 
   const next = () =>
     form.submit(async (values) => {

@@ -45,7 +45,7 @@ export function ForexWenzo() {
   const check = useRequest(requests.ForexWenzoCheckRates);
   const [rate, setRate] = useState<string | number>();
   const [brackets, setBrackets] = useState<Bracket[]>();
-  const form = useForm(fields, {}, { clearErrors: 'none' });
+  const form = useForm(fields);
   const { currency, amount } = form.values;
 
   async function fetchRate(currency: string) {

@@ -25,9 +25,22 @@ const accountField = {
 
 /** Moves money from one of the member's currency funds to another Corvane account. */
 export function FundRequest({ fund }: { fund: FundName }) {
-  const { currency, name, tag, position, request, check: otp, maxLength = 8 } = funds[fund];
+  const {
+    currency,
+    name,
+    tag,
+    position,
+    request,
+    check: otp,
+    maxLength = 8,
+    keepsErrors,
+  } = funds[fund];
   const wallets = useSelector(selectWallets);
-  const form = useForm([{ ...accountField, maxLength }, amountField, passwordField]);
+  const form = useForm(
+    [{ ...accountField, maxLength }, amountField, passwordField],
+    {},
+    { clearErrors: keepsErrors ? 'none' : 'own' },
+  );
 
   const payment = usePayment({
     description: describePayment(`${name} fund`, form.values.amount, currency),

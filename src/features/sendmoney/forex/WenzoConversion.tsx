@@ -12,6 +12,7 @@ import { useReveal } from '@/components/page/ScrollArea';
 import { stayOnPage } from '@/components/payment/afterPayment';
 import { amountField } from '@/components/payment/amount';
 import { Balance } from '@/components/payment/Balance';
+import { passwordField } from '@/components/payment/password';
 import { goHome } from '@/components/payment/Receipt';
 import { paymentOtp, usePayment } from '@/components/payment/usePayment';
 import { describePayment } from '@/core/money';
@@ -43,17 +44,19 @@ export function WenzoConversion() {
   const [verified, setVerified] = useState<{ order: Conversion; quote: Quote }>();
   const [isDialogOpen, setDialogOpen] = useState(false);
   const [result, setResult] = useState<string>();
-  const form = useForm(fields, {}, { onChange: () => setVerified(undefined) });
+  const form = useForm(fields, {}, { clearErrors: 'own', onChange: () => setVerified(undefined) });
 
   const verify = () =>
     form.submit(async (order) => {
       setVerified(undefined);
+      payment.form.setErrors({});
       const quote = await rates.send(order);
       if (quote) setVerified({ order, quote });
     });
 
   const payment = usePayment<TransactionReply>({
     description: describePayment('Forex conversion', verified?.order.amount),
+    form: useForm([passwordField]),
     otp: paymentOtp,
     pay: async ({ transpass }, { send }) =>
       verified ? send(requests.WenzoConversionSubmit, { ...verified.order, transpass }) : {},

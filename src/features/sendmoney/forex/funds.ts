@@ -9,6 +9,8 @@ type Fund = {
   position: number;
   request: typeof requests.SgdFundRequest;
   check?: 'sms';
+  /** Typing leaves the errors until the next press. */
+  keepsErrors?: boolean;
   /** Maximum length of the account code, if it is not 8. */
   maxLength?: number;
 };
@@ -31,6 +33,7 @@ export const funds: Record<FundName, Fund> = {
     tag: 'AED FUND TRANSFER',
     position: 3,
     request: requests.AedFundRequest,
+    keepsErrors: true,
   },
   Qatar: {
     currency: 'QAR',

@@ -11,7 +11,9 @@ import { useStackNavigation } from '@/core/navigation/hooks';
 export function ConvertLoad() {
   const { navigate } = useStackNavigation<'SendMoneyNavigator'>();
   const sms = useSmsCheck();
-  const form = useForm([{ ...amountField, rules: [atLeast(1, invalidAmount)] }]);
+  const form = useForm([
+    { ...amountField, rules: [atLeast(1, invalidAmount)], clearErrors: 'own' },
+  ]);
 
   const next = () =>
     form.submit(async ({ amount }) => {

@@ -1,9 +1,11 @@
 import { DashedLine } from '@/components/basics/DashedLine';
+import { useForm } from '@/components/form/useForm';
 import { DetailRows } from '@/components/lists/DetailRows';
 import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { toScreen } from '@/components/payment/afterPayment';
 import { Checkout } from '@/components/payment/Checkout';
 import { FeePanel } from '@/components/payment/FeePanel';
+import { passwordField } from '@/components/payment/password';
 import { usePayment } from '@/components/payment/usePayment';
 import { Colors } from '@/core/colors';
 import { describePayment } from '@/core/money';
@@ -27,6 +29,7 @@ export function Summary(order: Order) {
 
   const payment = usePayment({
     description: describePayment('Maya', order.amount),
+    form: useForm([passwordField]),
     pay: ({ transpass }, { send }) =>
       send(requests.corvaneToMayaSubmit, { ...transfer, transactionPassword: transpass }),
     onSuccess: (reply) =>

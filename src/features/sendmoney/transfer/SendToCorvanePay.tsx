@@ -30,7 +30,7 @@ export function SendToCorvanePay() {
   const whenFocused = useWhenFocused();
   const recent = useSelector(selectRecentMembers);
   const check = useRequest(requests.checkingRegcode);
-  const form = useForm(fields);
+  const form = useForm(fields, {}, { clearErrors: 'own' });
   const holdPassword = useHoldPassword(form);
 
   const next = () =>

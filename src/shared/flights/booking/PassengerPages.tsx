@@ -37,7 +37,6 @@ export function PassengerDetails({
     <PassengerForms
       title="Input Passenger Details"
       people={people}
-      clearErrors="none"
       idKey="seniorFile"
       onNext={onNext}
     />
@@ -68,7 +67,7 @@ const contactFields = [
 
 export function OtherPassengerDetails({ allInfo }: { allInfo: WithPassengers }) {
   const { navigate } = useUntypedNavigation();
-  const form = useForm(contactFields, {}, { clearErrors: 'none' });
+  const form = useForm(contactFields);
   const save = () =>
     form.submit((OtherInfo) =>
       navigate('ReviewContactDetails', { allInfo: { ...allInfo, OtherInfo } }),
