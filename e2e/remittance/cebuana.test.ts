@@ -83,6 +83,7 @@ flow('pays out a Cebuana remittance and shows the proof', {}, async ({ app, serv
   await app.press('Close');
 
   await app.press('Choose ID');
+  await app.seeNot(requiredMessage);
   await app.press('Refresh ID List');
   await app.choose('ID Type', /^UMID/);
   await app.type('Transaction Password', 'Secret#1');

@@ -16,9 +16,9 @@ import {
 
 export function ContactForm({ personalInfo }: { personalInfo: SenderSoFar }) {
   const { navigate } = useStackNavigation<'BankToBankNavigator'>();
-  const presentForm = useForm(addressFields, defaultAddress);
-  const permanentForm = useForm(addressFields, defaultAddress);
-  const contactForm = useForm(contactFields);
+  const presentForm = useForm(addressFields, defaultAddress, { clearErrors: 'own' });
+  const permanentForm = useForm(addressFields, defaultAddress, { clearErrors: 'own' });
+  const contactForm = useForm(contactFields, {}, { clearErrors: 'own' });
 
   function proceed() {
     const checked = validateAll([presentForm, permanentForm, contactForm]);

@@ -18,7 +18,9 @@ import {
 
 export function ReceiverForm({ senderDetails }: Pick<Parties, 'senderDetails'>) {
   const { goBack } = useStackNavigation();
-  const form = useForm([...nameFields, ...addressFields, ...contactFields], defaultAddress);
+  const form = useForm([...nameFields, ...addressFields, ...contactFields], defaultAddress, {
+    clearErrors: 'own',
+  });
   const add = useRequest(requests.UBXAddReceiver);
   const { showNotice, noticeDialog } = useRegistrationNotice(goBack);
 

@@ -88,6 +88,13 @@ export function Payout({ refNo, senderInfo, beneficiaryInfo, rates }: Props) {
     });
 
   const isPayout = tab === 'Choose ID';
+
+  function submit() {
+    // Otherwise, the other tab would still show errors for fields that are filled in by now.
+    (isPayout ? newId : form).setErrors({});
+    return isPayout ? payment.start() : addId();
+  }
+
   return (
     <PartnerPage
       title="Cebauna Payout"
@@ -96,7 +103,7 @@ export function Payout({ refNo, senderInfo, beneficiaryInfo, rates }: Props) {
       button={{
         label: 'Register',
         isLoad: payment.busy || newId.busy,
-        onPress: isPayout ? payment.start : addId,
+        onPress: submit,
       }}
     >
       <Tabs tabs={tabs} active={tab} onChange={setTab} />
