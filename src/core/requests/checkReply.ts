@@ -29,6 +29,9 @@ const hasData = (reply: unknown) =>
       ([name, value]) => value != null && !/^(S|M|code|status|message|error)$/.test(name),
     ));
 
+const isDeclined = ({ S, status }: Record<string, unknown>) =>
+  /^(fail|error)/i.test(String(status)) || Number(S) < 0;
+
 export function unknownOutcomeError(reply: unknown): ApiError {
   const message = messageIn(reply);
   // A message such as "Rates successfully fetched." doesn't explain an error.
@@ -64,7 +67,7 @@ export function errorIn<Reply>(
 
   // A status such as 202 or 503 doesn't show whether the server has acted.
   const hasUnknownOutcome = isStatus(code) && !isSuccessCode(code);
-  const isFailure = /^(fail|error)/i.test(String(status)) || Number(S) < 0;
+  const isFailure = isDeclined(fields);
   const hasError =
     !isEmpty(error) ||
     status === false ||
@@ -73,12 +76,14 @@ export function errorIn<Reply>(
     // A declined payment may have a receipt number, too.
     (kind === 'payment' && isFailure);
   const hasNoCode = S == null && code === undefined;
+  const isDeclinedInData = kind === 'payment' && isRecord(fields.data) && isDeclined(fields.data);
   const isSuccess = () =>
-    Number(S) > 0 ||
-    isSuccessCode(code) ||
-    (hasNoCode && !isFailure && isSuccessWithoutCode?.(reply)) ||
-    (kind === 'query' && hasData(reply)) ||
-    (kind === 'payment' && receiptNumber(reply));
+    !isDeclinedInData &&
+    (Number(S) > 0 ||
+      isSuccessCode(code) ||
+      (hasNoCode && !isFailure && isSuccessWithoutCode?.(reply)) ||
+      (kind === 'query' && hasData(reply)) ||
+      (kind === 'payment' && receiptNumber(reply)));
   if (reply && !hasError && (requiredInReply ? requiredInReply(reply) : isSuccess())) return;
 
   const message = messageIn(fields);

@@ -119,6 +119,11 @@ test.each([
     () => ({ code: 200, status: 'FAILED', message: 'Declined', TN: '7' }),
     unknown('Declined'),
   ],
+  [
+    'a failure in its data',
+    () => ({ code: 200, data: { status: 'FAILED', message: 'Declined', TN: '7' } }),
+    unknown('Declined'),
+  ],
   ['a broken connection', fails(networkError), unknown()],
   ['an unexpected exception', fails(new TypeError('Not a function')), unknown()],
 ])('a payment answered by %s', async (_, reply, error) => {

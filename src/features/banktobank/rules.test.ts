@@ -51,6 +51,7 @@ test.each([
   ['Transaction failed', 'PENDING', undefined, 'Transaction Failed'],
   ['transaction created', 'REJECTED', ' 1234 No account', 'Transaction Failed (Error Code 1234)'],
   ['', 'rejected', 'AC01 1234', 'Transaction Failed'],
+  ['Queued', 'FAILED', undefined, 'Transaction Failed'],
 ])('the status line for "%s", %s, %s', (message, status, detail, line) => {
   const status_details = [
     { status: 'Pending', message: '99 Sent' },

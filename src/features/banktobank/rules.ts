@@ -87,7 +87,7 @@ const successStatuses = ['FORSETTLEMENT', 'SETTLED', 'SUCCESS', 'COMPLETED', 'AP
 export function isNetbankTransactionSuccessful({ message, data }: TransferReply) {
   const status = upper(data?.status);
   if (successStatuses.includes(status)) return true;
-  return status !== 'REJECTED' && message !== 'Transaction failed';
+  return !['REJECTED', 'FAILED'].includes(status) && message !== 'Transaction failed';
 }
 
 const formatTransactionStatus = (status: unknown) =>
