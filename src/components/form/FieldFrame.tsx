@@ -1,9 +1,17 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import {
+  type ReactNode,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import {
   Animated,
   Platform,
   type StyleProp,
   StyleSheet,
+  type Text,
   type TextStyle,
   useWindowDimensions,
   View,
@@ -171,10 +179,18 @@ const letterWidth = 0.61;
 
 function FloatingLabel({ id, label, raised, left, right, color }: FloatingLabelProps) {
   const [rise] = useState(() => new Animated.Value(raised ? 1 : 0));
+  const text = useRef<Text>(null);
   const [width, setWidth] = useState(Number.POSITIVE_INFINITY);
   const fontScale = Math.min(useWindowDimensions().fontScale, maxFieldFontScale);
   const fittingSize = width / (label.length * letterWidth * fontScale);
   const fontSize = Math.min(Math.max(fittingSize, 11), 14);
+  // While another page covers the field, its width is 0.
+  const fitTo = (newWidth = 0) => newWidth > 0 && setWidth(newWidth);
+  // `onLayout` comes too late for the first frame, so the member would see the label shrink.
+  const fitAtStart = useEffectEvent(() => fitTo(text.current?.offsetWidth));
+  useLayoutEffect(() => {
+    fitAtStart();
+  }, []);
   useEffect(() => {
     animateTo(rise, raised ? 1 : 0);
   }, [rise, raised]);
@@ -186,11 +202,12 @@ function FloatingLabel({ id, label, raised, left, right, color }: FloatingLabelP
   ];
   return (
     <Animated.Text
+      ref={text}
       id={id}
       aria-hidden={isPhone && !id}
       numberOfLines={1}
       maxFontSizeMultiplier={maxFieldFontScale}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      onLayout={({ nativeEvent }) => fitTo(nativeEvent.layout.width)}
       style={[
         styles.floating,
         { left, right, fontSize, color, transform, transformOrigin: 'left top' },
