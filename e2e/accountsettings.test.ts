@@ -193,6 +193,16 @@ flow('changes the e-mail address', {}, async ({ app, server, member }) => {
 
   await app.press('Email Address');
   await fill(app, fields);
+  await server.interceptNext({
+    path: 'kzr_login/change_email',
+    status: 503,
+    delay: 'untilReleased',
+  });
+  await app.press('Continue');
+  await app.press('Cancel');
+  await server.releaseRequests();
+  await app.press('Email Address');
+  await fill(app, fields);
   await app.press('Continue');
   await app.press('Resend OTP');
   await app.see('Code sent!');

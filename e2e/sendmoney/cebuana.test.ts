@@ -153,9 +153,13 @@ flow('releases a remittance on hold later, from the hub', {}, async ({ app, serv
     await app.back();
     await app.seeNot('Are you sure');
   }
+  const noMail = refusalReply('resend_cebuana_OTP', 'No mail today.');
+  await server.interceptNext({ ...noMail, delay: 'untilReleased' });
+  await app.press('Resend OTP');
   await app.press('Cancel');
   await app.press('Yes');
   await app.seeRoute('CebuanaClientList');
+  await server.releaseRequests();
   await app.press('Back');
 
   await app.press('Check Reference');

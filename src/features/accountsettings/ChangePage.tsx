@@ -78,7 +78,8 @@ export function ChangePage<List extends FieldList, Reply>({ change }: Props<List
 
   async function send(values: ValidatedValues<List>) {
     const { reply, error } = await change.send(values);
-    if (error) showError(error);
+    // With an OTP, nothing changes yet, so a refusal no longer matters once the page is closed.
+    if (error && (isMounted() || !otp)) showError(error);
     if (!reply) return;
     if (otp) setPendingChange({ values, reply });
     else finish(reply);
