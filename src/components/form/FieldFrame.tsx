@@ -1,11 +1,4 @@
-import {
-  type ReactNode,
-  useEffect,
-  useEffectEvent,
-  useLayoutEffect,
-  useRef,
-  useState,
-} from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import {
   Animated,
   Platform,
@@ -179,18 +172,16 @@ const letterWidth = 0.61;
 
 function FloatingLabel({ id, label, raised, left, right, color }: FloatingLabelProps) {
   const [rise] = useState(() => new Animated.Value(raised ? 1 : 0));
-  const text = useRef<Text>(null);
   const [width, setWidth] = useState(Number.POSITIVE_INFINITY);
   const fontScale = Math.min(useWindowDimensions().fontScale, maxFieldFontScale);
   const fittingSize = width / (label.length * letterWidth * fontScale);
   const fontSize = Math.min(Math.max(fittingSize, 11), 14);
   // While another page covers the field, its width is 0.
-  const fitTo = (newWidth = 0) => newWidth > 0 && setWidth(newWidth);
+  const fitTo = (newWidth = 0) => {
+    if (newWidth > 0) setWidth(newWidth);
+  };
   // `onLayout` comes too late for the first frame, so the member would see the label shrink.
-  const fitAtStart = useEffectEvent(() => fitTo(text.current?.offsetWidth));
-  useLayoutEffect(() => {
-    fitAtStart();
-  }, []);
+  const fitAtStart = (text: Text | null) => fitTo(text?.offsetWidth);
   useEffect(() => {
     animateTo(rise, raised ? 1 : 0);
   }, [rise, raised]);
@@ -202,7 +193,7 @@ function FloatingLabel({ id, label, raised, left, right, color }: FloatingLabelP
   ];
   return (
     <Animated.Text
-      ref={text}
+      ref={fitAtStart}
       id={id}
       aria-hidden={isPhone && !id}
       numberOfLines={1}
