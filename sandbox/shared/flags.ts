@@ -13,7 +13,7 @@ function flagOf(country: string) {
 export default [
   webGet('/flags/png/:code', { isPublic: true }, ({ params }) => flagOf(params.code)),
   webGet('/flight-flags/:code/shiny/64.png', { isPublic: true }, ({ params }) =>
-    // "CT" stands for any country abroad.
+    // "CT" means any country abroad.
     flagOf(params.code === 'CT' ? 'un' : params.code),
   ),
 ];

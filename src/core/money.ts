@@ -20,6 +20,10 @@ export function toNumber(amount: MaybeAmount): number {
   return text.trim() === '' ? Number.NaN : Number(text);
 }
 
+/** Cuts off the decimals: "1,234.56" becomes 1234. NaN if the text doesn't begin with a number. */
+export const toWholeNumber = (amount: MaybeAmount) =>
+  Number.parseInt(String(amount).replaceAll(',', ''), 10);
+
 /** Use this to check prices: a missing one would be shown as 0.00. */
 export const isPositiveAmount = (amount: MaybeAmount): amount is Amount => toCentavos(amount) > 0;
 

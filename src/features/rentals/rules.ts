@@ -1,6 +1,7 @@
 import { isRecord, parseJson } from '@/core/api/http';
 import { recordsIn } from '@/core/api/recordsIn';
 import { formatDate } from '@/core/dates';
+import { toWholeNumber } from '@/core/money';
 import type { SessionCredentials } from '@/core/session';
 import { joinWords } from '@/core/text';
 import type {
@@ -11,15 +12,12 @@ import type {
   RentalSearchParams,
 } from './records';
 
-export const wholeNumber = (text?: string | number) =>
-  Number.parseInt(String(text).replaceAll(',', ''), 10);
-
 /** Ignores the centavos of each price. If one price is invalid, the total is 0. */
 export const stayPrice = (rooms: readonly RentalRoom[], nights: number) =>
-  rooms.reduce((sum, room) => sum + wholeNumber(room.room_price), 0) * nights || 0;
+  rooms.reduce((sum, room) => sum + toWholeNumber(room.room_price), 0) * nights || 0;
 
 export const roomsForGuests = (rooms: RentalRoom[] | undefined, guests: number) =>
-  recordsIn(rooms).filter((room) => wholeNumber(room.room_quantity) >= guests);
+  recordsIn(rooms).filter((room) => toWholeNumber(room.room_quantity) >= guests);
 
 export const statusOf = ({ status }: RentalRoom) =>
   ['Unavailable', 'Available'][Number(status)] ?? 'Occupied';

@@ -1,6 +1,6 @@
 // The ride gateway books riders from its partners, Lalamove and Borzo.
 import { recordsIn } from '@/core/api/recordsIn';
-import { type Amount, isPositiveAmount } from '@/core/money';
+import { type Amount, isPositiveAmount, toWholeNumber } from '@/core/money';
 
 export type CourierStop = {
   address: string;
@@ -40,10 +40,6 @@ export type CourierQuotationReply = {
 
 export type CourierOrder = Stops & { courier: string; item: Quotation };
 
-/** Cuts off the centavos: an order's total and a booking's price are sent in whole pesos. */
-export const wholePesos = (amount?: Amount) =>
-  Number.parseInt(String(amount).replaceAll(',', ''), 10);
-
 export const quotationBody = (
   { pickupLocation, dropoffData }: Stops,
   item: CourierItemDetails,
@@ -80,7 +76,8 @@ export function orderBody({ courier, item, pickupLocation, dropoffData }: Courie
       ship_insurance: 0,
       platform_fee: 8,
       vat_fee: 0,
-      total_amount: wholePesos(order.payment_amount),
+      // The server takes whole pesos here, and as the price of a booking.
+      total_amount: toWholeNumber(order.payment_amount),
       matter: order.matter || 'Documents',
       total_weight_kg: 1,
       quotationId: order.order_id ?? null,
@@ -142,7 +139,7 @@ export function placedOrder(reply?: PlacementReply, quotedPrice?: Amount) {
       courier,
       orderid: id,
       trackUrl: page,
-      amount: wholePesos(isPositiveAmount(amount) ? amount : quotedPrice),
+      amount: toWholeNumber(isPositiveAmount(amount) ? amount : quotedPrice),
       from: recordsIn(stops)[0]?.address,
       to: recordsIn(stops).at(-1)?.address,
     };

@@ -6,12 +6,12 @@ import { List } from '@/components/lists/List';
 import { ScreenLayout } from '@/components/page/ScreenLayout';
 import { recordsIn } from '@/core/api/recordsIn';
 import { wallClockTime } from '@/core/dates';
+import { toWholeNumber } from '@/core/money';
 import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery } from '@/core/requests/useRequest';
 import { StayCard } from '@/shared/stays/StayCard';
 import type { RentalTransaction } from '../records';
 import { requests } from '../requests';
-import { wholeNumber } from '../rules';
 
 export function History() {
   const bookings = useQuery(requests.TransactionHistory, { refetchOnFocus: true });
@@ -52,7 +52,7 @@ function Booking({ item }: { item: RentalTransaction }) {
             ['Property Name', item.property_details?.property_name],
             [
               'Number of Occupants',
-              (wholeNumber(item.adult) || 0) + (wholeNumber(item.children) || 0),
+              (toWholeNumber(item.adult) || 0) + (toWholeNumber(item.children) || 0),
             ],
             ['Price', item.price, { format: 'money', prefix: '' }],
             ['Check-In', wallClockTime(item.datetime_from), 'date'],

@@ -2,8 +2,8 @@ import { DetailRows, type Row } from '@/components/lists/DetailRows';
 import { Checkout } from '@/components/payment/Checkout';
 import { FeePanel } from '@/components/payment/FeePanel';
 import { usePayment } from '@/components/payment/usePayment';
-import { describePayment } from '@/core/money';
-import { type CourierOrder, wholePesos } from '../gateway';
+import { describePayment, toWholeNumber } from '@/core/money';
+import type { CourierOrder } from '../gateway';
 import { bookCourier, showCourierError } from '../orders';
 import { toRider } from './BookedRider';
 
@@ -39,7 +39,7 @@ export function RiderSummary({
           ['Amount', price],
         ]}
       />
-      <FeePanel fees={[]} total={wholePesos(price) || 0} />
+      <FeePanel fees={[]} total={toWholeNumber(price) || 0} />
     </Checkout>
   );
 }
