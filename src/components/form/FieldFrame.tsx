@@ -172,13 +172,13 @@ const letterWidth = 0.61;
 
 function FloatingLabel({ id, label, raised, left, right, color }: FloatingLabelProps) {
   const [rise] = useState(() => new Animated.Value(raised ? 1 : 0));
-  const [width, setWidth] = useState(Number.POSITIVE_INFINITY);
+  const [fontSize, setFontSize] = useState(14);
   const fontScale = Math.min(useWindowDimensions().fontScale, maxFieldFontScale);
-  const fittingSize = width / (label.length * letterWidth * fontScale);
-  const fontSize = Math.min(Math.max(fittingSize, 11), 14);
-  // While another page covers the field, its width is 0.
-  const fitTo = (newWidth = 0) => {
-    if (newWidth > 0) setWidth(newWidth);
+  const fitTo = (width = 0) => {
+    // While another page covers the field, its width is 0.
+    if (width === 0) return;
+    const fittingSize = width / (label.length * letterWidth * fontScale);
+    setFontSize(Math.min(Math.max(fittingSize, 11), 14));
   };
   // `onLayout` comes too late for the first frame, so the member would see the label shrink.
   const fitAtStart = (text: Text | null) => fitTo(text?.offsetWidth);
