@@ -88,6 +88,13 @@ flow(
     await app.press('Confirm');
     await app.seeTimes('This field is required.', 6);
     await app.screenshot('missing');
+    // If the title scrolled away, the fields would scroll under the dialog's close button.
+    await app.inBrowser(async (page) => {
+      const title = page.getByRole('heading', { name: 'Payment Term' });
+      const position = await title.boundingBox();
+      await page.getByLabel(street).scrollIntoViewIfNeeded();
+      expect(await title.boundingBox()).toEqual(position);
+    });
     await app.type('Contact Person', 'Lito Cruz');
     await app.type('Contact Number', '0917123456');
     await server.interceptNext({ path: 'MLMProvince', body: { S: 0, M: 'No provinces today.' } });
