@@ -1,2 +1,2 @@
-/** Browsers don't tell. */
+/** Browsers don't reveal whether a screen reader is on. */
 export const isScreenReaderOn = async () => false;

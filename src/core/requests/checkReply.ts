@@ -29,7 +29,7 @@ const hasData = (reply: unknown) =>
       ([name, value]) => value != null && !/^(S|M|code|status|message|error)$/.test(name),
     ));
 
-const isDeclined = ({ S, status }: Record<string, unknown>) =>
+const reportsFailure = ({ S, status }: Record<string, unknown>) =>
   /^(fail|error)/i.test(String(status)) || Number(S) < 0;
 
 export function unknownOutcomeError(reply: unknown): ApiError {
@@ -67,23 +67,24 @@ export function errorIn<Reply>(
 
   // A status such as 202 or 503 doesn't show whether the server has acted.
   const hasUnknownOutcome = isStatus(code) && !isSuccessCode(code);
-  const isFailure = isDeclined(fields);
+  const isFailure = reportsFailure(fields);
+  const isPayment = kind === 'payment';
   const hasError =
     !isEmpty(error) ||
     status === false ||
     success === false ||
     hasUnknownOutcome ||
-    // A declined payment may have a receipt number, too.
-    (kind === 'payment' && isFailure);
+    // A declined payment may have code 200 and a receipt number, too.
+    (isPayment && isFailure);
   const hasNoCode = S == null && code === undefined;
-  const isDeclinedInData = kind === 'payment' && isRecord(fields.data) && isDeclined(fields.data);
+  const hasFailedData = isPayment && isRecord(fields.data) && reportsFailure(fields.data);
   const isSuccess = () =>
-    !isDeclinedInData &&
+    !hasFailedData &&
     (Number(S) > 0 ||
       isSuccessCode(code) ||
       (hasNoCode && !isFailure && isSuccessWithoutCode?.(reply)) ||
       (kind === 'query' && hasData(reply)) ||
-      (kind === 'payment' && receiptNumber(reply)));
+      (isPayment && receiptNumber(reply)));
   if (reply && !hasError && (requiredInReply ? requiredInReply(reply) : isSuccess())) return;
 
   const message = messageIn(fields);
