@@ -242,6 +242,7 @@ flow('does not ask for a registration when a search fails', {}, async ({ app, se
     [{ drop: 'reply' }, 'could not connect'],
     [{ status: 502, body: '<html>Bad gateway</html>' }, 'SERVER ERROR!'],
     [{ status: 500, body: { message: 'Internal error' } }, 'Internal error'],
+    [{ status: 401, body: { message: 'Token not found.' } }, 'Token not found.'],
     [{ status: 200, body: 'ok' }, 'SERVER ERROR!'],
     [{ status: 200, body: {} }, 'SERVER ERROR!'],
   ] as const) {
@@ -297,7 +298,12 @@ async function toIdForm(app: App) {
 flow('registers a sender with a primary ID, and a receiver', {}, async ({ app, server }) => {
   await server.runControl('forgetBankSender');
   await app.open('BankToBankNavigator/BankToBank');
+  const notFound = { status: 500, body: { message: 'Sender not found.' } };
+  await server.interceptNext({ path: senderSearch, ...notFound });
   await toSender(app);
+  await app.see('Personal Form');
+  await app.back();
+  await app.press(tala);
   await app.see('Personal Form');
   await app.press('Proceed to Contact form');
   await app.seeTimes(requiredMessage, 7);

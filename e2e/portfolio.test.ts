@@ -238,8 +238,13 @@ flow('shows the portfolio figures', {}, async ({ app, server }) => {
   await app.press('Refresh');
   await expectErrorAlert(app, 'SERVER ERROR!');
   await app.see('We could not load your portfolio.');
-  await server.interceptNext({ path: '_dashboard', status: 200, body: { Bids: null, Parts: [1] } });
+  // A member without investments may get nothing but empty figures.
+  await server.interceptNext({ path: '_dashboard', status: 200, body: { Bids: null } });
   await app.press('Refresh');
+  await app.see('Bids', /^0$/);
+  await app.back();
+  await server.interceptNext({ path: '_dashboard', status: 200, body: { Bids: null, Parts: [1] } });
+  await app.press('Dashboard');
   await app.see('Bids', /^0$/);
   await app.seeTimes(/^Total$/, 1);
 });

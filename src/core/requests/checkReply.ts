@@ -26,7 +26,7 @@ const hasData = (reply: unknown) =>
   Array.isArray(reply) ||
   (isRecord(reply) &&
     Object.entries(reply).some(
-      ([name, value]) => value != null && !/^(S|M|code|status|message|error)$/.test(name),
+      ([name, value]) => value !== undefined && !/^(S|M|code|status|message|error)$/.test(name),
     ));
 
 const reportsFailure = ({ S, status }: Record<string, unknown>) =>

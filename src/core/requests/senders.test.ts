@@ -62,7 +62,9 @@ test('null fields are removed, unless the definition keeps them', async () => {
   expect(await sendBy(jsonPost('/a'))).toStrictEqual({ reply: cleaned });
   expect(await sendBy(jsonPost('/a'), { keepNulls: true })).toStrictEqual({ reply });
   mockReply({ list: null });
-  expect((await sendBy(jsonPost('/a'), { keepNulls: true }, query)).error).toEqual(serverError);
+  expect(await sendBy(jsonPost('/a'), { keepNulls: true }, query)).toEqual({
+    reply: { list: null },
+  });
   expect(selectSession(getState())).not.toHaveProperty('FIRSTNAME');
   expect(selectRawSession(getState())).toBe(session);
 });

@@ -3,8 +3,9 @@ import { useOnePress } from '@/components/basics/useOnePress';
 import { EmptyState } from '@/components/lists/EmptyState';
 import { SearchList } from '@/components/lists/SearchList';
 import { ScreenLayout } from '@/components/page/ScreenLayout';
+import { mayHaveActed } from '@/core/api/http';
 import { recordsIn } from '@/core/api/recordsIn';
-import { isRefusal, showError } from '@/core/errors';
+import { errorText, isRefusal, showError } from '@/core/errors';
 import { useStackNavigation } from '@/core/navigation/hooks';
 import { useQuery, useRequest } from '@/core/requests/useRequest';
 import { selectSession } from '@/core/session';
@@ -33,7 +34,12 @@ export function CashoutService({ service }: { service?: TransferService }) {
 
   const choose = async (bankinfo: BankEntry) => {
     const { reply, error } = await search.attempt({ firstname: FIRSTNAME, lastname: LASTNAME });
-    if (error) return isRefusal(error) ? navigate('PersonalForm') : showError(error);
+    // For a member who is not registered yet, the server replies with a refusal or a server error.
+    const isUnregistered =
+      error &&
+      (isRefusal(error) ||
+        (mayHaveActed(error) && /not found|\bno (data|match|record)/i.test(errorText(error))));
+    if (error) return isUnregistered ? navigate('PersonalForm') : showError(error);
     if (!reply) return;
     if (reply.data?.id) navigate('Sender', { bankinfo, service, senderDetails: reply.data });
     else navigate('PersonalForm');

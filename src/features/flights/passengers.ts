@@ -54,7 +54,7 @@ function baggageField<Key extends string>(
 ) {
   const priced = recordsIn(group?.data).filter(({ amount }) => isAmount(amount));
   const offers = priced.map(({ code, desc, amount }) => ({
-    name: `${desc}- Php ${amount}`,
+    name: `${desc ?? code ?? ''}- Php ${amount}`,
     baggage: { key: group?.key, ssrType: 'baggage', code, desc, amount } as BaggageRecord,
   }));
   return {

@@ -43,7 +43,8 @@ export function RoomList(props: AtHotel & { roomList: Availability; searchData: 
     // Take what the policy lacks, such as the dates, from the member's search.
     const search = { ...searchData, ...fetched.data.request?.search };
     const policy = { ...fetched.data, request: { search } };
-    const charge = await getRates.send({ amount: policy.package?.chargeable_rate });
+    const amount = policy.package?.chargeable_rate ?? offer.chargeable_rate;
+    const charge = await getRates.send({ amount });
     if (!charge) return;
     const rates = charge.data;
     whenFocused(() => navigate('SelectedRoom', { package: policy, property, rates, roomImages }));

@@ -126,7 +126,7 @@ function specOf(code: Code, fields: Fields, field: BillerField): FieldSpec {
   const common = {
     key,
     label: capitalized(fieldFormat),
-    placeholder: field.fieldPlaceholder,
+    placeholder: textOf(field.fieldPlaceholder),
     icon: iconOf(code, field),
     required: false,
     rules: [(_: unknown, values: Values) => validate(code, field, entriesOf(fields, values))],

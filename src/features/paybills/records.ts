@@ -8,7 +8,7 @@ export type BillerField = {
   /** The options of a "DropDown": a list, or that list as JSON text. */
   fieldList?: string | readonly Choice[];
   fieldWidth?: string | number;
-  fieldPlaceholder?: string;
+  fieldPlaceholder?: string | number;
   monthYearFormat?: string;
   regex?: string;
   /** How the server wants a date, such as "MMMM DD, YYYY". */

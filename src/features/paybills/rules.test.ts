@@ -40,9 +40,11 @@ test.each([
   expect(validate(1, { fieldName: 'a', regex }, { a: value })).toBe(message);
 });
 
-test('unreadable options make an empty choice', () => {
-  const fields = [{ fieldName: 'a', fieldType: 'DropDown', fieldList: '[{' }];
-  expect(toFormFields(1, fields)).toMatchObject([{ kind: 'choice', options: [] }]);
+test('unreadable options make an empty choice, and a number as placeholder becomes a text', () => {
+  const fields = [{ fieldName: 'a', fieldType: 'DropDown', fieldList: '[{', fieldPlaceholder: 12 }];
+  expect(toFormFields(1, fields)).toMatchObject([
+    { kind: 'choice', options: [], placeholder: '12' },
+  ]);
 });
 
 test('biller 851 gets the full name in one field, and pictures are sent unchanged', () => {

@@ -103,7 +103,7 @@ export function DingSummary(props: WithOperator & { plancode: DingPlan; active: 
   };
 
   const payment = usePayment({
-    description: describePayment('Buy load', SendValue, SendCurrencyIso),
+    description: describePayment('Buy load', SendValue, SendCurrencyIso ?? undefined),
     otp: paymentOtp,
     pay: ({ transpass }, { send }) => send(requests.DingFinalTransaction, { ...order, transpass }),
     onSuccess: ({ TN = '', pin }) =>

@@ -1,5 +1,5 @@
 import type { PictureUrl } from '@/core/images';
-import type { Amount } from '@/core/money';
+import type { Amount, MaybeAmount } from '@/core/money';
 import { action, mobileAction } from '@/core/requests/senders';
 import { defineRequests, payment, query, type Sender } from '@/core/requests/table';
 import { selectRawSession } from '@/core/session';
@@ -40,7 +40,7 @@ export type DingPlan = {
   Benefits?: string[];
   Maximum?: Partial<
     Record<'SendValue' | 'ReceiveValue', Amount> &
-      Record<'SendCurrencyIso' | 'ReceiveCurrencyIso', string>
+      Record<'SendCurrencyIso' | 'ReceiveCurrencyIso', string | null>
   >;
   name?: string;
 };
@@ -110,7 +110,7 @@ const products = <Item>(aggregator: string) =>
  * different names.
  */
 type TopUp<Field extends string> = Password &
-  Record<Field | 'operator' | 'plancode' | 'debited_amount', Amount | undefined> & {
+  Record<Field | 'operator' | 'plancode' | 'debited_amount', MaybeAmount> & {
     mobile_no: string;
   };
 type Priced = 'skucode' | 'load_amount' | 'discounted_amount';

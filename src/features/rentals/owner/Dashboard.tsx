@@ -39,7 +39,9 @@ export function Dashboard({ showView }: RentalViewProps) {
       <CardCarousel
         title="My Properties"
         links={
-          properties?.count === 0 ? { New: () => showView('addProperty') } : { 'See all ': seeAll }
+          Number(properties?.count) === 0
+            ? { New: () => showView('addProperty') }
+            : { 'See all ': seeAll }
         }
         items={recordsIn(properties?.rows)}
         card={(property) => <PropertyOffer property={property} />}
